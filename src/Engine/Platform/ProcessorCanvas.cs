@@ -52,7 +52,7 @@ internal sealed unsafe class ProcessorCanvas : WindowCanvas
         if (native != surface || pixels != surface->pixels || size != new SKSizeI(surface->w, surface->h))
             Attach(surface);
 
-        return base.Begin(size.Width, size.Height); // the hands write into it, and may never write beyond its end
+        return base.Begin(size.Width, size.Height); // not what the window was a moment ago: the hands would write beyond its end
     }
 
     public override void Dispose()
@@ -98,7 +98,7 @@ internal sealed unsafe class ProcessorCanvas : WindowCanvas
             SDL_UpdateWindowSurfaceRects(Window, first, areas.Count);
     }
 
-    /// <summary>A new surface may stand where the last one stood, or have its pixels there.</summary>
+    /// <summary>For a new surface. It may have its pixels where the last one had them.</summary>
     private void Attach(SDL_Surface* surface)
     {
         Forget();

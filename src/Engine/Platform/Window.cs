@@ -222,7 +222,10 @@ public sealed unsafe partial class Window(string title) : IDisposable
             WaitForEvent(left);
     }
 
-    /// <summary>Not every driver waits for the screen, and none does for a covered window. One that does must find this over.</summary>
+    /// <summary>
+    /// Not every driver waits for the screen, and none does for a covered window. Where one does, it takes a little longer than
+    /// this, so that nobody waits twice.
+    /// </summary>
     private int MillisecondsToNextFrame()
     {
         var step = Math.Max(pace.LeastStep, 0.95 * secondsPerFrame);
