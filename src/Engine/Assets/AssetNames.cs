@@ -77,7 +77,7 @@ internal sealed class AssetNames(IReadOnlyList<AssetBundle> bundles, Func<AssetE
     /// <summary>To be called when a bundle has been added or removed.</summary>
     public void Clear() => byKey.Clear();
 
-    /// <summary>An event's views and records are also meant by the whole names of the game's own. Of pictures, code asks for either.</summary>
+    /// <summary>The whole name of a view or record of the game also means the event's. For pictures, code names either.</summary>
     private static bool Replaces(AssetEntry entry, string name) =>
         entry.kind is AssetKind.Template or AssetKind.Record
         && AssetPath.IsOfGame(name)

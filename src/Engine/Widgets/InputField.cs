@@ -58,12 +58,6 @@ public class InputField : TapArea, IPressHandler
 
     private Input Input => Stage.Get<Input>();
 
-    /// <summary>Where the caret gets to by one step. Some characters, such as emoji, are two of the text's.</summary>
-    private int BeforeCaret => caret > 1 && char.IsSurrogatePair(text, caret - 2) ? caret - 2 : Math.Max(0, caret - 1);
-
-    private int BehindCaret =>
-        caret < text.Length && char.IsSurrogatePair(text, caret) ? caret + 2 : Math.Min(text.Length, caret + 1);
-
     public void BeginEditing()
     {
         if (IsEditing || !IsRunning || !Interactable)
@@ -121,17 +115,17 @@ public class InputField : TapArea, IPressHandler
     private void ObeyKeys()
     {
         if (keys.Works(Key.Left))
-            MoveCaret(BeforeCaret);
+            MoveCaret(Before(caret));
         if (keys.Works(Key.Right))
-            MoveCaret(BehindCaret);
+            MoveCaret(Behind(caret));
         if (Input.WentDown(Key.Home))
             MoveCaret(0);
         if (Input.WentDown(Key.End))
             MoveCaret(text.Length);
         if (keys.Works(Key.Backspace))
-            Remove(BeforeCaret, caret);
+            Remove(Before(caret), caret);
         if (keys.Works(Key.Delete))
-            Remove(caret, BehindCaret);
+            Remove(caret, Behind(caret));
         if (Input.WentDown(Key.SelectAll))
             allSelected = text.Length > 0;
         if (Input.WentDown(Key.Copy))
@@ -147,6 +141,12 @@ public class InputField : TapArea, IPressHandler
         if (Input.WentDown(Key.Enter) || Input.WentDown(Key.Escape))
             EndEditing();
     }
+
+    /// <summary>One character back. Some of them, such as emoji, are two of the text's.</summary>
+    private int Before(int place) => place > 1 && char.IsSurrogatePair(text, place - 2) ? place - 2 : Math.Max(0, place - 1);
+
+    private int Behind(int place) =>
+        place < text.Length - 1 && char.IsSurrogatePair(text, place) ? place + 2 : Math.Min(text.Length, place + 1);
 
     private void MoveCaret(int place)
     {
@@ -209,11 +209,11 @@ public class InputField : TapArea, IPressHandler
         var end = text.Length;
         firstShown = Math.Min(firstShown, caret);
         while (firstShown < caret && !Fits(firstShown, caret))
-            firstShown++;
+            firstShown = Math.Min(caret, Behind(firstShown));
         while (end > caret && !Fits(firstShown, end))
-            end--;
-        while (firstShown > 0 && Fits(firstShown - 1, end))
-            firstShown--;
+            end = Before(end);
+        while (firstShown > 0 && Fits(Before(firstShown), end))
+            firstShown = Before(firstShown);
         Label.Text = text[firstShown..end];
 
         bool Fits(int from, int to) => Label.Measure(text[from..to]).X <= room;

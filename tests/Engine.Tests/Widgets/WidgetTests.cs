@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 
 namespace Tessaro.Engine.Tests;
 
@@ -123,6 +124,24 @@ public sealed class WidgetTests : IDisposable
         Press(Key.Home);
         Assert.StartsWith("The most", field.Label.Text);
         Assert.InRange(field.Label.PreferredWidth, 350, 400);
+    }
+
+    [Fact]
+    public void A_long_text_is_never_cut_within_a_character()
+    {
+        var field = Field();
+        Tap(0, 0);
+        for (var i = 0; i < 40; i++)
+        {
+            Type(i % 3 == 0 ? "i𝐖" : "𝐖"); // a W that takes two chars, as emoji do
+            AssertWhole(field.Label.Text);
+        }
+
+        Press(Key.Home);
+        AssertWhole(field.Label.Text);
+        Assert.InRange(field.Label.Text.Length, 2, 78);
+
+        static void AssertWhole(string shown) => Assert.DoesNotContain(Rune.ReplacementChar, shown.EnumerateRunes());
     }
 
     [Fact]
