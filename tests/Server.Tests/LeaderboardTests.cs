@@ -83,7 +83,7 @@ public sealed class LeaderboardTests
             Boards.Join(player, server.Features.Events.Schedule.RoundAt(round.ContentId, round.End))
         );
 
-        server.WithPlayerOf("me", player => Assert.Contains("Currency412", Assert.Single(player.Records("message").Texts).Value));
+        server.WithPlayerOf("me", player => Assert.Contains("Currency412", Assert.Single(player.Notes("message").Texts).Value));
         Assert.Equal("Bronze_I", (string?)SignIn("me", Settled)["leaderboardData"]!["currentTier"]);
     }
 

@@ -117,7 +117,7 @@ public sealed class ProductionTimeTests : IDisposable
         game.Do("Buy, Automate");
         game.WithPlayer(player =>
         {
-            var times = player.Records("timeline");
+            var times = player.Notes("timeline");
             foreach (var key in times.Texts.Keys.Where(key => key is "steadyTime" || key.EndsWith(".own")).ToArray())
                 times[key] = null;
         });

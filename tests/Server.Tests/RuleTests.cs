@@ -123,7 +123,7 @@ public sealed class RuleTests : IDisposable
             game.Do([.. opened.Select((hour, i) => OpenAt(hour, rolled[i]))]);
 
         var left = 0;
-        game.WithPlayer(player => left = JsonNode.Parse(player.Records("crate").Texts["Lunch"])![0]!.AsArray().Count);
+        game.WithPlayer(player => left = JsonNode.Parse(player.Notes("crate").Texts["Lunch"])![0]!.AsArray().Count);
         Assert.Equal(paid, rolled.Length - left);
 
         JsonNode OpenAt(double hour, double beer) =>

@@ -8,18 +8,18 @@ namespace Vantor.Server;
 /// </summary>
 internal sealed class CardOffers
 {
-    private readonly Records records;
+    private readonly Notes notes;
     private readonly string key;
     private Dealt dealt;
 
     public CardOffers(Player player, string contentId, EpisodeData season)
     {
-        records = player.Records("cardStore");
+        notes = player.Notes("cardStore");
         key = SavedDataUtilities.GetKey(contentId, "offers");
-        var kept = records[key] is { } text ? JsonSerializer.Deserialize<Dealt>(text) : null;
+        var kept = notes[key] is { } text ? JsonSerializer.Deserialize<Dealt>(text) : null;
 
         // Games once chose among all the season's cards. What such a game has on sale must still be sold after the update.
-        var isOfOlderGame = kept is null && records[CardStoreRules.SalesKey(contentId)] is not null;
+        var isOfOlderGame = kept is null && notes[CardStoreRules.SalesKey(contentId)] is not null;
         string[] onSale = isOfOlderGame ? Array.ConvertAll(season.purchasableCards, card => card.currencyId) : [];
         dealt = kept?.Season == season.id ? kept : new(season.id, onSale, [], IsWaiting: false);
     }
@@ -35,7 +35,7 @@ internal sealed class CardOffers
 
     public void PutOnSale() => Keep(dealt with { IsWaiting = false });
 
-    private void Keep(Dealt changed) => records[key] = JsonSerializer.Serialize(dealt = changed);
+    private void Keep(Dealt changed) => notes[key] = JsonSerializer.Serialize(dealt = changed);
 
     private sealed record Dealt(string Season, string[] Latest, string[] Before, bool IsWaiting);
 }

@@ -50,7 +50,7 @@ internal sealed class CardStoreCalls : IServerFeature
         return [.. picked];
     }
 
-    /// <summary>With fewer cards than the game looks for, it draws on until its patience ends. That shouldn't take many bags.</summary>
+    /// <summary>With fewer cards than the game looks for, it goes on drawing for a while. One bag should do for that.</summary>
     private static JsonObject Describe(string[] cards)
     {
         var count = cards.Length is 0 or CardsInOffer ? cards.Length : PlentyOfCards;

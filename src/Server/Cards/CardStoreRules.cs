@@ -58,14 +58,14 @@ internal sealed class CardStoreRules : IServerFeature
     private static Sales Read(SeasonReplay game)
     {
         var season = game.Content.contentSavedData.playthroughAmounts.Sum();
-        var kept = RecordsOf(game)[SalesKey(game.ContentId)] is { } text ? JsonSerializer.Deserialize<Sales>(text) : null;
+        var kept = NotesOf(game)[SalesKey(game.ContentId)] is { } text ? JsonSerializer.Deserialize<Sales>(text) : null;
         return kept?.Season == season ? kept : new(season, 0, []);
     }
 
     private static void Write(SeasonReplay game, Sales sales) =>
-        RecordsOf(game)[SalesKey(game.ContentId)] = JsonSerializer.Serialize(sales);
+        NotesOf(game)[SalesKey(game.ContentId)] = JsonSerializer.Serialize(sales);
 
-    private static Records RecordsOf(SeasonReplay game) => game.Player.Records("cardStore");
+    private static Notes NotesOf(SeasonReplay game) => game.Player.Notes("cardStore");
 
     /// <param name="Season">How many seasons the player had finished.</param>
     private sealed record Sales(int Season, long RefreshedAt, Dictionary<string, int> Bought);

@@ -2,7 +2,7 @@ using System.Threading;
 
 namespace Vantor.Server;
 
-/// <summary>How far cheats have put the server's clock forward. It is stored, for the players' times must never lie in the future.</summary>
+/// <summary>How far cheats put the server's clock forward. Stored, because players' times must never lie in the future.</summary>
 internal sealed class SkippedTime
 {
     /// <summary>Keeps the clock well inside the calendar.</summary>

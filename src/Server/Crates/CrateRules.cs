@@ -19,7 +19,7 @@ internal sealed class CrateRules : IServerFeature
 
     private static void OweTutorialCrate(Player player, VantorContentData content)
     {
-        var (crate, given) = (Owed.Crate(content.FTUEGachaId), player.Records("tutorialCrates"));
+        var (crate, given) = (Owed.Crate(content.FTUEGachaId), player.Notes("tutorialCrates"));
         var count = int.Parse(given[content.id] ?? "0", CultureInfo.InvariantCulture);
         if (content.FTUEGachaId.Length == 0 || player.Owed.Count(crate) > 0 || count >= MostTutorialCrates)
             return;

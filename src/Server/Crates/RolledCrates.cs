@@ -7,7 +7,7 @@ namespace Vantor.Server;
 /// What the server has rolled for a player's crates in this session. The game draws from it by itself, sometimes long before
 /// it claims, and tells later what came out: that can be anything rolled for the slots, but only once.
 /// </summary>
-internal sealed class RolledCrates(Records crates)
+internal sealed class RolledCrates(Notes crates)
 {
     /// <summary>An honest claim is explained by the first results. The rest is for odd ones, and could take minutes.</summary>
     private const int MostAttempts = 10_000;

@@ -92,13 +92,13 @@ internal sealed class EventDesk(ContentLibrary content)
     private static T? Read<T>(string? text)
         where T : class => text is null ? null : JsonSerializer.Deserialize<T>(text);
 
-    private static Records Visits(Player player) => player.Records("eventVisit");
+    private static Notes Visits(Player player) => player.Notes("eventVisit");
 
-    private static Records Unpaid(Player player) => player.Records("eventUnpaid");
+    private static Notes Unpaid(Player player) => player.Notes("eventUnpaid");
 
-    private static Records Finished(Player player) => player.Records("eventFinished");
+    private static Notes Finished(Player player) => player.Notes("eventFinished");
 
-    private static Records Mocks(Player player) => player.Records("eventMock");
+    private static Notes Mocks(Player player) => player.Notes("eventMock");
 }
 
 /// <summary>A player's part in one round.</summary>

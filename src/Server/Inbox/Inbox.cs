@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 namespace Vantor.Server;
 
 /// <summary>Messages to a player. Each comes with every reply until the game says that it was claimed.</summary>
-public sealed class Inbox(Records messages)
+public sealed class Inbox(Notes messages)
 {
     /// <summary>How many were ever sent.</summary>
     public int Count => messages.Texts.Count;

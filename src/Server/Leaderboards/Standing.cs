@@ -22,11 +22,11 @@ internal sealed record Standing(string Tier)
     public Finish[] History { get; init; } = [];
 
     public static Standing? Of(Player player) =>
-        player.Records(Kind)[Key] is { } json ? JsonSerializer.Deserialize<Standing>(json) : null;
+        player.Notes(Kind)[Key] is { } json ? JsonSerializer.Deserialize<Standing>(json) : null;
 
     public Standing StoreFor(Player player)
     {
-        player.Records(Kind)[Key] = JsonSerializer.Serialize(this);
+        player.Notes(Kind)[Key] = JsonSerializer.Serialize(this);
         return this;
     }
 

@@ -41,7 +41,7 @@ internal sealed class OfferRules : IServerFeature
     }
 
     /// <summary>How far the player was when each offer began. The game considers all offers anew when it loads the content.</summary>
-    private static Records BegunIn(Player player) => player.Records("offer");
+    private static Notes BegunIn(Player player) => player.Notes("offer");
 
     /// <summary>Differs after each trigger: a claimed goal, a breakpoint, another season.</summary>
     private static string ProgressIn(VantorContent content)

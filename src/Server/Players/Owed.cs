@@ -6,12 +6,12 @@ namespace Vantor.Server;
 /// What a player may still claim, and how many of each. Only the server writes it, and a claim uses one up. What belongs to
 /// a content has that content's id and a dot at the start of its name.
 /// </summary>
-public sealed class Owed(Records records)
+public sealed class Owed(Notes notes)
 {
     /// <summary>The name under which a crate is owed that the game opens by itself.</summary>
     public static string Crate(string rewardId) => $"crate.{rewardId}";
 
-    public int Count(string what) => int.Parse(records[what] ?? "0", CultureInfo.InvariantCulture);
+    public int Count(string what) => int.Parse(notes[what] ?? "0", CultureInfo.InvariantCulture);
 
     public void Add(string what, int count = 1) => Set(what, Count(what) + count);
 
@@ -25,7 +25,7 @@ public sealed class Owed(Records records)
     }
 
     /// <summary>Forgets everything whose name begins like this.</summary>
-    public void Clear(string prefix) => records.Clear(prefix);
+    public void Clear(string prefix) => notes.Clear(prefix);
 
-    private void Set(string what, int count) => records[what] = count > 0 ? count.ToString(CultureInfo.InvariantCulture) : null;
+    private void Set(string what, int count) => notes[what] = count > 0 ? count.ToString(CultureInfo.InvariantCulture) : null;
 }

@@ -10,26 +10,26 @@ public sealed class Player
     private const string OverFact = "over";
     private const string BegunFact = "begun.";
 
-    private readonly Dictionary<string, Records> kinds = [];
+    private readonly Dictionary<string, Notes> kinds = [];
     private readonly List<Action<SqliteConnection>> writes = [];
-    private readonly Records facts;
+    private readonly Notes facts;
     private bool isDeleted;
 
     internal Player(int uid)
     {
         Uid = uid;
-        facts = Records("fact");
+        facts = Notes("fact");
         Session = new Session(this, facts);
-        State = new PlayerState(Records("state"));
-        Owed = new Owed(Records("owed"));
-        Inbox = new Inbox(Records("message"));
-        Batches = new AnsweredBatches(Records("batch"));
-        Corrections = new Corrections(Records("correction"), State);
-        Crates = new RolledCrates(Records("crate"));
-        Openings = new Times(Records("opening"));
-        PaidUntil = new Times(Records("paidUntil"));
-        Timeline = new Timeline(new Times(Records("timeline")));
-        Gifts = new Gifts(new Times(Records("gift")), Timeline);
+        State = new PlayerState(Notes("state"));
+        Owed = new Owed(Notes("owed"));
+        Inbox = new Inbox(Notes("message"));
+        Batches = new AnsweredBatches(Notes("batch"));
+        Corrections = new Corrections(Notes("correction"), State);
+        Crates = new RolledCrates(Notes("crate"));
+        Openings = new Times(Notes("opening"));
+        PaidUntil = new Times(Notes("paidUntil"));
+        Timeline = new Timeline(new Times(Notes("timeline")));
+        Gifts = new Gifts(new Times(Notes("gift")), Timeline);
     }
 
     public int Uid { get; }
@@ -97,7 +97,7 @@ public sealed class Player
     public void Correct(string key, double delta, int? goalIndex = null) => Corrections.Add(key, delta, goalIndex);
 
     /// <summary>The player's texts of one kind. A feature names a kind of its own; it is stored, reset and deleted like the others.</summary>
-    internal Records Records(string kind) => kinds.TryGetValue(kind, out var records) ? records : kinds[kind] = new Records(kind);
+    internal Notes Notes(string kind) => kinds.TryGetValue(kind, out var notes) ? notes : kinds[kind] = new Notes(kind);
 
     /// <summary>Writes to a feature's table in the transaction that stores this call's changes, and only if the call succeeds.</summary>
     internal void Write(Action<SqliteConnection> write) => writes.Add(write);
@@ -123,15 +123,15 @@ public sealed class Player
     internal void StartOver(string contentId)
     {
         facts[BegunFact + contentId] = null;
-        foreach (var records in kinds.Values)
-            records.Clear($"{contentId}.");
+        foreach (var notes in kinds.Values)
+            notes.Clear($"{contentId}.");
     }
 
     /// <summary>The player starts anew with the next sign-in.</summary>
     internal void Reset()
     {
-        foreach (var records in kinds.Values.Except([facts]))
-            records.Clear();
+        foreach (var notes in kinds.Values.Except([facts]))
+            notes.Clear();
         facts.Clear(BegunFact);
         ContentId = null;
         facts[OverFact] = "true";
@@ -140,10 +140,10 @@ public sealed class Player
     /// <summary>The player's game, by kind of record. What belongs to the session or the account isn't in it.</summary>
     internal Dictionary<string, Dictionary<string, string>> TakeSnapshot() =>
         kinds
-            .Values.Where(records => records.Kind is not "batch")
+            .Values.Where(notes => notes.Kind is not "batch")
             .ToDictionary(
-                records => records.Kind,
-                records => records.Texts.Where(text => records != facts || IsOfTheGame(text.Key)).ToDictionary()
+                notes => notes.Kind,
+                notes => notes.Texts.Where(text => notes != facts || IsOfTheGame(text.Key)).ToDictionary()
             );
 
     /// <summary>The player goes on from a snapshot with the next sign-in.</summary>
@@ -152,7 +152,7 @@ public sealed class Player
         Reset();
         foreach (var (kind, texts) in snapshot)
         foreach (var (key, text) in texts)
-            Records(kind)[key] = text;
+            Notes(kind)[key] = text;
     }
 
     private static bool IsOfTheGame(string fact) => fact == ContentFact || fact.StartsWith(BegunFact, StringComparison.Ordinal);
@@ -169,7 +169,7 @@ public sealed class Player
             uid
         );
         foreach (var (kind, key, text) in rows)
-            player.Records(kind).Load(key, text);
+            player.Notes(kind).Load(key, text);
         return player;
     }
 
@@ -180,7 +180,7 @@ public sealed class Player
             return null;
 
         var changes = kinds
-            .Values.SelectMany(records => records.TakeChanges().Select(change => (records.Kind, change.Key, change.Value)))
+            .Values.SelectMany(notes => notes.TakeChanges().Select(change => (notes.Kind, change.Key, change.Value)))
             .ToArray();
         var tableWrites = writes.ToArray();
         writes.Clear();

@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 namespace Vantor.Server;
 
 /// <summary>A player's state: a text for each save key. <see cref="KeptFields"/> tells which keys the server writes, and which the game.</summary>
-public sealed class PlayerState(Records records)
+public sealed class PlayerState(Notes notes)
 {
     /// <summary>How the id of every content begins; a number follows.</summary>
     public const string ContentIdPrefix = "VantorContent";
@@ -17,8 +17,8 @@ public sealed class PlayerState(Records records)
 
     public string? this[string key]
     {
-        get => records[key];
-        set => records[key] = value;
+        get => notes[key];
+        set => notes[key] = value;
     }
 
     /// <summary>How the save keys of a record begin: many records have a state for each content.</summary>
@@ -40,7 +40,7 @@ public sealed class PlayerState(Records records)
             if (size > MostOfTheGame)
                 throw RefusedException.MalformedData("The state is too large");
 
-            records[key] = value;
+            notes[key] = value;
         }
 
         bool IsTheGames(string key) => !kept.Covers(key) && !SignInKeys.Contains(key) && !IsOfAnotherContent(key, contentId);
@@ -53,7 +53,7 @@ public sealed class PlayerState(Records records)
         foreach (var (key, value) in save.Values)
         {
             if (IsTheServers(key))
-                records[key] = value.Text;
+                notes[key] = value.Text;
         }
 
         bool IsTheServers(string key) => kept.Covers(key) && !IsOfAnotherContent(key, contentId);
@@ -110,19 +110,19 @@ public sealed class PlayerState(Records records)
 
     private void Remove(Func<string, bool> isGone)
     {
-        foreach (var key in records.Texts.Keys.Where(isGone).ToArray())
-            records[key] = null;
+        foreach (var key in notes.Texts.Keys.Where(isGone).ToArray())
+            notes[key] = null;
     }
 
     private IEnumerable<KeyValuePair<string, string>> Of(string contentId) =>
-        records.Texts.Where(entry => !IsOfAnotherContent(entry.Key, contentId));
+        notes.Texts.Where(entry => !IsOfAnotherContent(entry.Key, contentId));
 
     /// <summary>There are thousands of keys in each batch: nothing is made for them.</summary>
     internal static bool IsOfAnotherContent(ReadOnlySpan<char> key, string? contentId) =>
         key.StartsWith(ContentIdPrefix, StringComparison.Ordinal)
         && !key[..Math.Max(0, key.IndexOf('.'))].SequenceEqual(contentId);
 
-    /// <summary>A text that a number or a truth would not have is a text. Endless amounts are none: they would pay for everything.</summary>
+    /// <summary>The bool or number that the text stands for, else the text. Infinite amounts would pay for everything.</summary>
     private static object InItsKind(string value)
     {
         if (value is "true" or "false")

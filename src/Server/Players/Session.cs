@@ -8,7 +8,7 @@ namespace Vantor.Server;
 /// Decides who may speak for a player: the device that signed in last, with the key that it got then. The server keeps only a
 /// hash of the key.
 /// </summary>
-internal sealed class Session(Player player, Records facts)
+internal sealed class Session(Player player, Notes facts)
 {
     /// <summary>A game that waits for its answer asks again, with the same fields, but never so soon.</summary>
     private static readonly TimeSpan EarliestRepeat = TimeSpan.FromSeconds(1);

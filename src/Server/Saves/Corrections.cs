@@ -4,7 +4,7 @@ namespace Vantor.Server;
 
 /// <summary>Works out by how much the game has to move its numbers to have those of the server.</summary>
 /// <param name="waiting">what the server wants to move with the next batch, by save key</param>
-internal sealed class Corrections(Records waiting, PlayerState state)
+internal sealed class Corrections(Notes waiting, PlayerState state)
 {
     private const string Delta = "delta";
 

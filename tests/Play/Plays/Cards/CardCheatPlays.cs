@@ -93,8 +93,8 @@ public static class CardCheatPlays
         player.SaveNow();
         player.Server.WithPlayer(stored =>
         {
-            Assert.NotNull(stored.Records("cardStore")["VantorContent1.offers"]);
-            stored.Records("cardStore")["VantorContent1.offers"] = null;
+            Assert.NotNull(stored.Notes("cardStore")["VantorContent1.offers"]);
+            stored.Notes("cardStore")["VantorContent1.offers"] = null;
         });
         player.CloseAndRestart();
 

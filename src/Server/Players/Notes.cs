@@ -2,8 +2,8 @@ using System.Globalization;
 
 namespace Vantor.Server;
 
-/// <summary>Texts of one kind that belong to a player, by key. They know what is new since they were last stored.</summary>
-public sealed class Records(string kind)
+/// <summary>What the server noted about a player: texts of one kind, by key. They know what is new since the last storing.</summary>
+public sealed class Notes(string kind)
 {
     private readonly Dictionary<string, string> texts = [];
     private readonly Dictionary<string, string?> changes = [];
@@ -48,14 +48,14 @@ public sealed class Records(string kind)
 }
 
 /// <summary>Points in time that the server keeps for a player, by key.</summary>
-internal sealed class Times(Records records)
+internal sealed class Times(Notes notes)
 {
     /// <summary>Null where there is none, and to remove one.</summary>
     public DateTime? this[string key]
     {
-        get => records[key] is { } ticks ? new DateTime(long.Parse(ticks, CultureInfo.InvariantCulture), DateTimeKind.Utc) : null;
-        set => records[key] = value?.Ticks.ToString(CultureInfo.InvariantCulture);
+        get => notes[key] is { } ticks ? new DateTime(long.Parse(ticks, CultureInfo.InvariantCulture), DateTimeKind.Utc) : null;
+        set => notes[key] = value?.Ticks.ToString(CultureInfo.InvariantCulture);
     }
 
-    public void Clear(string prefix = "") => records.Clear(prefix);
+    public void Clear(string prefix = "") => notes.Clear(prefix);
 }
