@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Vantor.Server;
 
-/// <summary>What the server noted about a player: texts of one kind, by key. They know what is new since the last storing.</summary>
+/// <summary>
+/// What the server noted about a player: texts of one kind, by key. They know what is new since they were last stored.
+/// </summary>
 public sealed class Notes(string kind)
 {
     private readonly Dictionary<string, string> texts = [];
