@@ -92,7 +92,8 @@ public static class LeaderboardResultPlays
         player.Shot("last");
         player.Tap("friendsTab/button");
         var friends = Boards.Rows(player, results, LeaderboardState.Friends);
-        Assert.Equal((6, "Night Mayor", "800"), (friends.Count, friends[^1].displayName, friends[^1].statValue));
+        var own = friends.Single(row => row.isPlayer); // above or below Helmo, who has better weeks and worse ones
+        Assert.Equal((6, "Night Mayor", "800"), (friends.Count, own.displayName, own.statValue));
         player.CheckShapes<LeaderboardResultsDialog>();
         player.Tap("rewardedTab/button");
         player.Tap("continueButton");
