@@ -15,6 +15,13 @@ public sealed class Save
         recording = new(value: null);
     }
 
+    /// <summary>A game that an earlier version has left behind.</summary>
+    internal Save(string name, Recording recording)
+    {
+        Name = name;
+        this.recording = new(recording);
+    }
+
     /// <param name="play">Leads from the earlier save to this one. It runs when a play first needs it and none is cached.</param>
     internal Save(string name, Func<Save> earlier, Action<LongGame> play)
     {

@@ -39,6 +39,9 @@ public static partial class Saves
     /// <summary>Three hours later, when all eight schemes run.</summary>
     public static Save EightSchemes { get; } = new(nameof(EightSchemes), () => Rich, game => game.PlayFor(TimeSpan.FromHours(3)));
 
+    /// <summary>The first season's dumpster can be lit, after as many goals and with the bonuses that the first version had.</summary>
+    public static Save FirstVersion { get; } = new(nameof(FirstVersion), new Recording(Repository.FirstVersion));
+
     public static IReadOnlyDictionary<string, Save> All =>
         typeof(Saves)
             .GetProperties(BindingFlags.Public | BindingFlags.Static)

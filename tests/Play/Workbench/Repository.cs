@@ -14,5 +14,8 @@ internal static class Repository
 
     public static string Saves => Path.Combine(Root, "out", "saves");
 
+    /// <summary>What the game's first version saved. Nothing can record it again.</summary>
+    public static string FirstVersion => Path.Combine(Root, "tests", "Play", "Saves", "FirstVersion");
+
     private static string ThisFile([CallerFilePath] string path = "") => path;
 }

@@ -261,6 +261,7 @@ public class Season : ISeason
 
         if (Qualifies(scheme))
             scheme.businessSavedData.Unlock();
+        scheme.businessSavedData.IncrementProgression(0, scheme.breakpointSequence); // an update may have moved breakpoints
         return scheme;
     }
 

@@ -27,6 +27,21 @@ public static class UpdatedPlay
         updated.Close();
     }
 
+    [Play("A game that the first version saved goes on: its customers keep their bonuses, and its fire can be lit")]
+    public static void FirstVersion(Player player)
+    {
+        player.Start(Saves.FirstVersion);
+        Assert.Equal((64, 140), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf(CurrencyIds.Beer)));
+        foreach (var scheme in player.Season.businesses)
+        {
+            var saved = scheme.businessSavedData;
+            Assert.Equal(scheme.breakpointSequence.GetBreakpointLevel(0, saved.progression), saved.breakpointLevel);
+        }
+
+        player.BurnSeason();
+        player.See("Season 2");
+    }
+
     private static Dictionary<string, string> HoldingsOf(LongGame game) =>
         SavedStates
             .Of(game.Session)

@@ -16,6 +16,22 @@ public static class UnhurriedPlays
                 PlayFirstSeason(player, person, seed);
     }
 
+    [Play("Each later season begins with a rush: its first customers come faster than anybody could count them")]
+    public static void SeasonStarts(Player player)
+    {
+        using var game = LongGame.Start(player, Saves.BeforeFire, writesJournal: false);
+        game.Shops = true;
+        game.Burn();
+        while (game.SeasonNumber <= 8)
+        {
+            var start = new UnhurriedPlayer(game, seed: 1, People[0]).PlayUntil(pace => pace.TimeForFirstCustomers is not null);
+            var seconds = start.TimeForFirstCustomers!.Value.TotalSeconds;
+            Console.WriteLine($"Season {game.SeasonNumber}: ten customers in {seconds:0} s");
+            Assert.InRange(seconds, 0, 40);
+            game.PlaySeason();
+        }
+    }
+
     private static void PlayFirstSeason(Player player, (double Least, double Most) seconds, int seed)
     {
         player.ServerSeed = seed;
@@ -39,10 +55,10 @@ public static class UnhurriedPlays
                 + $"ten customers in {Write(first.TimeForFirstCustomers!.Value)} and {Write(second.TimeForFirstCustomers!.Value)}"
         );
 
-        // Luck with cards moves the fire by a minute. One season in eight has a lull of up to 70 s.
-        Assert.InRange(fire.TotalMinutes, 21, 29);
+        // Luck with cards moves the fire by a minute. One season in forty has a lull of up to 70 s.
+        Assert.InRange(fire.TotalMinutes, 21.5, 28);
         Assert.True(crates is [{ TotalMinutes: < 10 }, _, ..], "The first crate comes late, or no other comes before the fire.");
-        Assert.InRange(lull.Length.TotalSeconds, 0, 75);
+        Assert.InRange(lull.Length.TotalSeconds, 0, 70);
         Assert.InRange(wait.Length.TotalSeconds, 0, 30);
         Assert.True(first.Loot >= 6, $"The fire pays only {first.Loot} things, which don't fill its board.");
         Assert.True(second.TimeForFirstCustomers <= first.TimeForFirstCustomers / 2, "The second season starts slowly.");

@@ -3,58 +3,53 @@ namespace Vantor.Play;
 public static class EggsForCashPlay
 {
     private const int EggsOfOneDay = 50;
+    private const int LastSeason = 8;
 
-    private static readonly TimeSpan BetweenLooks = TimeSpan.FromMinutes(10);
+    /// <summary>By then the income has grown so far that an hour of it buys the next scheme.</summary>
+    private static readonly TimeSpan BestMoment = TimeSpan.FromMinutes(15);
 
-    /// <summary>
-    /// In a season where no card is missing, so that luck plays no part. Right after a purchase, the income
-    /// tells how much later the player would have had it anyway.
-    /// </summary>
-    [Play("A day's eggs, all spent on cash and invested, replace a few hours of waiting, and those of ten days no whole season")]
+    /// <summary>Luck with cards moves a season by a day, so that only the sum of many seasons tells something.</summary>
+    [Play("A day's eggs, spent on cash at the best moment of each season, replace a tenth of the waiting and no more")]
     public static void EggsForCash(Player player)
     {
-        var hourOfIncome = MeasureIncomes(player);
-        foreach (var (eggs, hours, most) in new[] { (EggsOfOneDay, 1, 6), (EggsOfOneDay, 6, 6), (10 * EggsOfOneDay, 1, 30) })
+        var (saved, spent) = (0.0, 0.0);
+        var rounds = Math.Max(1, player.Times / PacingPlay.TimesForEachRound);
+        for (var seed = 1; seed <= rounds; seed++)
         {
-            var income = BuyCash(player, eggs, hours);
-            var replaced = hourOfIncome.First(hour => hour.Income >= income).Hours - hours;
-            Console.WriteLine($"{eggs} eggs after {hours} h replace {replaced:0.0} h.");
-            Assert.InRange(replaced, 0, most);
+            player.ServerSeed = seed;
+            saved += PlayRound(player, eggs: 0);
+            spent += PlayRound(player, EggsOfOneDay);
         }
+
+        Console.WriteLine($"Seasons 2 to {LastSeason}: {saved / rounds:0.0} days, with the eggs {spent / rounds:0.0}.");
+        Assert.InRange(spent / saved, 0.8, 1.2);
     }
 
-    /// <summary>The income of a player who keeps his eggs.</summary>
-    private static List<(double Hours, double Income)> MeasureIncomes(Player player)
+    /// <returns>How many days it takes.</returns>
+    private static double PlayRound(Player player, double eggs)
     {
-        using var game = Begin(player);
-        var incomes = new List<(double, double)>();
-        for (var began = game.Time; !game.Session.Episode!.CanAscend(); LookIn(game))
-            incomes.Add(((game.Time - began).TotalHours, game.Income));
-        incomes.Add((double.PositiveInfinity, double.PositiveInfinity));
-        return incomes;
+        using var game = LongGame.Start(player, Saves.BeforeFire, writesJournal: false);
+        game.Shops = true;
+        game.Burn();
+        var began = game.Time;
+        while (game.SeasonNumber <= LastSeason)
+        {
+            game.PlayFor(BestMoment);
+            SpendOnCash(game, eggs);
+            game.PlaySeason();
+        }
+
+        return (game.Time - began).TotalDays;
     }
 
-    /// <returns>The income when all these eggs are spent and invested.</returns>
-    private static double BuyCash(Player player, double eggs, int hoursIntoSeason)
+    private static void SpendOnCash(LongGame game, double eggs)
     {
-        using var game = Begin(player);
-        for (var end = game.Time + TimeSpan.FromHours(hoursIntoSeason); game.Time < end; )
-            LookIn(game);
-        new SensiblePlayer(game.Session) { HoardsCards = true }.BuyCash(eggs);
-        return game.Income;
-    }
+        if (eggs == 0)
+            return;
 
-    private static LongGame Begin(Player player)
-    {
-        var game = LongGame.Start(player, Saves.Season8, writesJournal: false);
-        game.HoardsCards = true;
-        game.PlayFor(TimeSpan.FromMinutes(5));
-        return game;
-    }
-
-    private static void LookIn(LongGame game)
-    {
-        game.Pass(BetweenLooks);
-        game.PlayFor(TimeSpan.FromSeconds(2));
+        var gift = new Dictionary<string, double> { [CurrencyIds.Eggs] = eggs };
+        game.Server.WithPlayer(player => player.Inbox.Send("credit", "A gift", gift));
+        game.LeaveFor(TimeSpan.Zero);
+        new SensiblePlayer(game.Session).BuyCash(eggs);
     }
 }
