@@ -74,6 +74,12 @@ public sealed partial class ScreenController
         screen.onCloseScreen += () => ShowScreen(ScreenId.Scheme);
         screen.onSellCardsPress += HandleSellCardsPress;
         screen.onEpisodeDisplayModeSelect += HandleEpisodeDisplayModeSelect;
+        backKeyHandlers[screenId] = () =>
+        {
+            if (!screen.CloseFilter())
+                ShowScreen(ScreenId.Scheme);
+        };
+        contentLifetime.OnEnd(() => backKeyHandlers.Remove(screenId));
     }
 
     private void ShowCardsSeason(ScreenId screenId) => GetCardScreen(screenId).LoadContent(content, seasonLifetime);

@@ -79,6 +79,9 @@ public sealed class CardScreenView : LivingComponent, IScreenView
         container.RefreshCards();
     }
 
+    /// <inheritdoc cref="CardHeaderView.CloseFilter"/>
+    public bool CloseFilter() => header.CloseFilter();
+
     public void AutoScrollTo(
         Transform target,
         AutoScrollParameters parameters,

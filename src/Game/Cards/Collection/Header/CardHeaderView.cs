@@ -50,6 +50,9 @@ public sealed class CardHeaderView : ViewTemplate
     private Label crystalAmountLabel = null!;
 
     [Authored]
+    private TzoButton crystalHintButton = null!;
+
+    [Authored]
     private CloseCardsScreenButton? closeButton;
 
     [Authored]
@@ -198,6 +201,17 @@ public sealed class CardHeaderView : ViewTemplate
         filterView?.Show();
     }
 
+    /// <returns>Whether it was open.</returns>
+    public bool CloseFilter()
+    {
+        if (filterView is not { isHidden: false } open)
+            return false;
+
+        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_CLOSE);
+        open.Hide();
+        return true;
+    }
+
     protected override void OnDisabled()
     {
         if (filterView is { IsAlive: true })
@@ -216,7 +230,15 @@ public sealed class CardHeaderView : ViewTemplate
         closeButton?.onPress += HandleCloseScreen;
         characterFilterButton.onClick += HandleShowFilterView;
         sellCardsButton.onClick += HandleSellCardsPress;
+        crystalHintButton.onClick += ExplainCrystals;
     }
+
+    private void ExplainCrystals() =>
+        services.screenController.ShowTooltip(
+            crystalHintButton.Object,
+            services.viewDataManager.OfCurrency(services.shared.burnCurrencyId).localizedDescription,
+            PositionAlignment.VERTICAL
+        );
 
     private void HandleSellCardsPress()
     {
