@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -7,6 +8,8 @@ public sealed class BuyCardsDialog : ClosableDialog
 {
     /// <summary>The second half of a double click must not buy a copy whose price the player hasn't seen.</summary>
     private const float SecondsBetweenPurchases = 0.25f;
+
+    private static readonly LocalizableString Finished = new("CardShelf.finished");
 
     [Authored]
     private Transform cardContainer = null!;
@@ -20,7 +23,7 @@ public sealed class BuyCardsDialog : ClosableDialog
     [Authored]
     private PriceTag priceTag = null!;
 
-    /// <summary>Vesk says why the button is off.</summary>
+    /// <summary>Vesk says why the button is off, or why one should think twice.</summary>
     [Authored]
     private SceneObject tooLittle = null!;
 
@@ -63,8 +66,9 @@ public sealed class BuyCardsDialog : ClosableDialog
         var currency = services.viewDataManager.OfCurrency(inputCurrencyId);
         priceTag.Show($"{Store.GetPrice(cardId)}", currency);
         purchaseButton.SetEnabled(CanBuy);
-        tooLittle.IsActiveSelf = !CanBuy;
-        tooLittleLabel.Text = StoreFlows.TooLittle.FormatLocalized(currency.localizedName);
+        var isFinished = services.currencyManager.GetVantorCurrency(cardId).isMaxLevel;
+        tooLittle.IsActiveSelf = !CanBuy || isFinished;
+        tooLittleLabel.Text = CanBuy ? Finished : StoreFlows.TooLittle.FormatLocalized(currency.localizedName);
     }
 
     private void PurchaseButtonOnClicked()

@@ -68,7 +68,7 @@ public static class BurningPlays
         views[0].Select();
         SeeWarning(player, "gives no refunds");
         views[1].Select();
-        SeeWarning(player, $"needs these copies of {NameOf(player, views[1].card)}.");
+        SeeWarning(player, $"needs copies of {NameOf(player, views[1].card)}.");
         player.Shot("needed");
     }
 
@@ -149,7 +149,7 @@ public static class BurningPlays
             .Single(view => view.card.upgradeableId == cardId);
 
     private static bool HasMark(BurnCardWrapperView view) =>
-        view.Object.GetBelow<Label>().Any(label => label.Text.StartsWith("For level") || label.Text.EndsWith("is ready"));
+        view.Object.GetBelow<Label>().Any(label => label.Text.EndsWith("needs it") || label.Text.EndsWith("is ready"));
 
     private static string NameOf(Player player, VantorCurrency card) =>
         player.Services.viewDataManager.OfCard(card.upgradeableId).localizedShortName;

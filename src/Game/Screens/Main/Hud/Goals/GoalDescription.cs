@@ -49,9 +49,9 @@ public static class GoalDescription
     }
 
     public static string Numbers(double shown, double target, bool isBrief) =>
-        target < LeastShortenedTarget
-            ? $"{Plain(Math.Floor(Math.Round(shown, 6)))}/{Plain(Math.Round(target))}"
-            : $"{(isBrief ? Brief(shown) : NumberFormatter.FormatBalance(shown))}/{Target(target)}";
+        target < LeastShortenedTarget ? $"{Plain(Math.Floor(Math.Round(shown, 6)))}/{Plain(Math.Round(target))}"
+        : isBrief ? WithOneUnit(Brief(shown), Target(target))
+        : $"{NumberFormatter.FormatBalance(shown)}/{Target(target)}";
 
     /// <summary>
     /// Written the same way wherever it stands: three digits of a large number, rounded up so that the player isn't there
@@ -102,6 +102,13 @@ public static class GoalDescription
             VantorUpgradeCurrencyOfTypeGoalData upgrade => upgrade.currencyType,
             _ => null,
         };
+
+    /// <summary>Such as "53.2/77 M".</summary>
+    private static string WithOneUnit(string shown, string target)
+    {
+        var unit = shown.IndexOf(' ');
+        return unit > 0 && target.EndsWith(shown[unit..]) ? $"{shown[..unit]}/{target}" : $"{shown}/{target}";
+    }
 
     /// <summary>At most three digits, such as "2.5 K" or "352 K".</summary>
     private static string Brief(double number)

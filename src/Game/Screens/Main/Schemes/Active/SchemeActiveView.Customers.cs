@@ -123,10 +123,11 @@ public sealed partial class SchemeActiveView
         bonusIcon.Enabled = bonusIcon.Picture is not null;
     }
 
-    private void ExplainBonus() =>
+    /// <summary>What the player compares schemes by.</summary>
+    private void ExplainCustomers(TzoButton asked) =>
         services.screenController.ShowTooltip(
-            bonusButton.Object,
-            NextBonus.Describe(season, business, services),
+            asked.Object,
+            $"{CustomerValue.Describe(business, services.economy)}<br>{NextBonus.Describe(season, business, services)}",
             PositionAlignment.VERTICAL
         );
 
@@ -174,11 +175,7 @@ public sealed partial class SchemeActiveView
     private void RefusePurchase()
     {
         services.Refuse(attractAnimation);
-        services.screenController.ShowTooltip(
-            buyProgressButton.Object,
-            $"{CustomerValue.Describe(business, services.economy)}<br>{NextBonus.Describe(season, business, services)}",
-            PositionAlignment.VERTICAL
-        );
+        ExplainCustomers(buyProgressButton);
     }
 
     /// <summary>The crate takes over the window. Afterwards the breakpoint is celebrated like any other.</summary>

@@ -104,7 +104,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
         buyProgressButton.onClick += IncrementProgression;
         buyProgressButton.onDisabledClick += RefusePurchase;
         collectPayoutButton.onClick += HandleCollectPayoutPress;
-        bonusButton.onClick += ExplainBonus;
+        bonusButton.onClick += () => ExplainCustomers(bonusButton);
         detailsButton.onClick += ShowDetails;
     }
 
