@@ -12,10 +12,16 @@ internal sealed unsafe class SoundVoice(SDL_AudioStream* stream, ISampleReader s
     private bool loop;
     private bool hasEnded;
     private bool isStopped;
+    private bool isFreed;
 
+    /// <summary>A sound may be turned down long after it was heard last. Its stream is gone by then.</summary>
     public float Gain
     {
-        set => SDL_SetAudioStreamGain(stream, value);
+        set
+        {
+            if (!isFreed)
+                SDL_SetAudioStreamGain(stream, value);
+        }
     }
 
     public bool Loop
@@ -62,6 +68,7 @@ internal sealed unsafe class SoundVoice(SDL_AudioStream* stream, ISampleReader s
 
     public void Dispose()
     {
+        isFreed = true;
         SDL_DestroyAudioStream(stream);
         samples.Dispose();
     }

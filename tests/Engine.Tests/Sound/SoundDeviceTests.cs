@@ -21,9 +21,7 @@ public sealed class SoundDeviceTests : IDisposable
     [InlineData(true)]
     public void What_plays_is_heard_at_its_volume_and_then_leaves_the_device(bool isOnCover)
     {
-        var heard = Path.Combine(folder, "heard.raw");
-        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk"u8);
-        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, System.Text.Encoding.UTF8.GetBytes(heard + '\0'));
+        var heard = RecordOutput();
         using (var stage = new Stage())
         {
             var player = stage.Get<SoundPlayer>();
@@ -48,5 +46,32 @@ public sealed class SoundDeviceTests : IDisposable
         var sounding = samples.Where(sample => sample != 0).ToArray();
         Assert.Equal(0.25, sounding[sounding.Length / 2] / 32767.0, 2);
         Assert.Equal(0, samples[^1]);
+    }
+
+    [Fact]
+    public void A_sound_that_has_left_the_device_can_still_be_turned_down()
+    {
+        RecordOutput();
+        using var stage = new Stage();
+        var player = stage.Get<SoundPlayer>();
+        player.Output = SoundDevice.Open();
+        var clip = new SoundClip("tone", TestWave.Make(0.3f, level: 0.5f));
+        var over = Enumerable.Range(0, 200).Select(_ => player.Play(clip)).ToArray();
+        player.StopAll();
+        stage.Step(0.01);
+
+        player.Play(clip); // may take over their memory
+        foreach (var sound in over)
+            (sound.Volume, sound.Loop) = (0, true);
+
+        stage.Step(0.01);
+    }
+
+    private string RecordOutput()
+    {
+        var heard = Path.Combine(folder, "heard.raw");
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk"u8);
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, System.Text.Encoding.UTF8.GetBytes(heard + '\0'));
+        return heard;
     }
 }
