@@ -35,6 +35,18 @@ public sealed partial class Loader
             ShowWaitingNotices();
     }
 
+    /// <summary>Beside the button that asked for the page, in case that no browser comes up. It goes by itself.</summary>
+    private void NameAddress(Uri page)
+    {
+        var input = Stage.Get<Input>();
+        if (IsInGame && HasScreens && input.Hit(input.PointerPosition)?.Object.GetAbove<TzoButton>() is { } pressed)
+            Screens.screenController.ShowTooltip(
+                pressed.Object,
+                new LocalizableString("Page.opening").FormatLocalized(page.GetLeftPart(UriPartial.Path)),
+                PositionAlignment.VERTICAL
+            );
+    }
+
     /// <summary>Where there is no browser, the player can read the page on another device, or paste its address.</summary>
     private void ShowAddress(Uri page)
     {
@@ -42,7 +54,10 @@ public sealed partial class Loader
         string title = new LocalizableString("NoBrowser.title");
         var message = new LocalizableString("NoBrowser.body").FormatLocalized(page.GetLeftPart(UriPartial.Path));
         if (IsInGame && HasScreens)
+        {
+            Screens.screenController.HideTooltips();
             Screens.screenController.ShowNotice(title, message);
+        }
         else
             embedded?.LoadEmbeddedErrorDialog(message, isFatal: false, BackendResponseError.None, title, dialog =>
                 dialog?.ShowAsNotice(title, message, new LocalizableString("Shared.okay"))

@@ -133,6 +133,7 @@ public sealed partial class Loader : Component
         };
         Stage.Logged += HandleLogCallback;
         Stage.Get<InfoPages>().Connect(context.Addresses);
+        Stage.Get<Tessaro.Engine.Device>().PageOpening += NameAddress;
         Stage.Get<Tessaro.Engine.Device>().PageRefused += ShowAddress;
         Services.actionManager.onBatchFailed += HandleBatchFailed;
         BatchReports.Follow(Services.actionManager, Services.backendManager);

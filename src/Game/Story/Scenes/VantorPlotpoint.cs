@@ -30,7 +30,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     private const float TabletAspect = 0.7f;
 
     /// <summary>Who clicks sooner hasn't seen the first picture yet.</summary>
-    private const double SecondsToNotice = 0.7;
+    private const double SecondsToNotice = 1;
 
     private readonly Lifetime lifetime = new();
     private readonly LayerableComponentSet _layerables = new(nameof(VantorPlotpoint));

@@ -206,7 +206,7 @@ public sealed partial class SchemeActiveView
         if (!IsAlive)
             return;
 
-        services.rewardAnimationManager.AnimateRewardsCollect(rewards, buyProgressButton.Transform, delayBetweenSequences: false);
+        services.rewardAnimationManager.AnimateRewardsCollect(rewards, bonusButton.Transform, delayBetweenSequences: false);
         var bar = progressProgressBar.Object.Get<Animator>();
         bar?.ResetTrigger(BreakpointHitTrigger);
         bar?.SetTrigger(BreakpointHitTrigger);
