@@ -29,7 +29,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     /// <summary>Windows from this width / height on are shaped like a tablet.</summary>
     private const float TabletAspect = 0.7f;
 
-    /// <summary>Who clicks sooner hasn't seen the first picture yet.</summary>
+    /// <summary>Who clicks sooner was aiming at what the picture covers.</summary>
     private const double SecondsToNotice = 1;
 
     private readonly Lifetime lifetime = new();
@@ -58,6 +58,9 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     private Sound? sound;
     private double frameTime;
     private bool backKeyReadsOn;
+
+    /// <summary>When the picture came up by itself. Null if the player has read on to it, and so expects it.</summary>
+    private double? surpriseTime;
 
     public event TrackwellDialogEventHandler? onTrackwellDialogEvent;
 
@@ -119,7 +122,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     {
         (this.sequence, this.services) = (sequence, services);
         base.Initialize(frames);
-        advanceButton.onClick += _ => HandleCoverPress();
+        advanceButton.onClick += _ => ReadOn();
         nextButton.onClick += HandleAdvanceButtonPress;
         lifetime.OnEnd(StopAudio);
         lifetime.OnEnd(() => UnloadAll(null));
@@ -156,13 +159,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
         if (NextLine is null) // a line has its own sound
             services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
         NextFrame();
-    }
-
-    /// <summary>The scene may have come up under a hand that was clicking in the alley.</summary>
-    private void HandleCoverPress()
-    {
-        if (currFrameIndex > 0 || Clock.UnscaledNow - frameTime > SecondsToNotice)
-            HandleAdvanceButtonPress();
+        surpriseTime = null;
     }
 
     public override void NextFrame()
@@ -190,6 +187,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
         if (!editMode)
             (nextButtonDelay = lifetime.Nested()).Run(OfferNextButton());
 
+        surpriseTime = Clock.UnscaledNow;
         base.SetFrame(index);
     }
 
@@ -265,6 +263,16 @@ public sealed class VantorPlotpoint : Plotpoint, IView
         if (input.WentDown(Key.Escape))
             PressBackKey();
         if (input.WentUp(Key.Escape) && backKeyReadsOn)
+            ReadOn();
+    }
+
+    /// <summary>
+    /// A scene, or the next line of a lesson after a dialog, may come up under a hand that is busy in the alley. What that hand
+    /// was about to do skips nothing.
+    /// </summary>
+    private void ReadOn()
+    {
+        if (surpriseTime is not { } time || Clock.UnscaledNow - time > SecondsToNotice)
             HandleAdvanceButtonPress();
     }
 

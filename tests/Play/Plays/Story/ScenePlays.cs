@@ -32,7 +32,7 @@ public static class ScenePlays
         Assert.Equal(1, scene.currFrameIndex);
         Assert.Equal(-scene.panTargetLeft!.Offset.X, scene.panContainer!.Offset.X, 1f);
         Assert.Contains(player.Stage.Get<SoundPlayer>().Playing, playing => playing.Clip.Name == "sfx_ui_cam_right");
-        player.Wait(0.3f);
+        player.Wait(1.1f);
         player.Shot("left");
 
         player.TapAt(0.5f, 0.5f);
@@ -48,6 +48,40 @@ public static class ScenePlays
         player.Tap("storyNext");
         player.SeeNothingLeftOfTutorial();
         Assert.Equal([(2, 4), (3, 4), (4, 4)], reported);
+    }
+
+    [Play("A click or Escape on its way to something else skips no line that comes up by itself, at the start or after a dialog")]
+    public static void LinesUnderBusyHands(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        var newCard = Rehearsals.Steps("<FtueNewCardPopupAction cardId='Currency321'/><FtueWaitForAllDialogsClosedAction/>");
+        player.Rehearse(
+            PlotpointSequenceFormat.FTUE,
+            player.Picture(),
+            player.Picture(newCard),
+            player.Picture(),
+            player.Picture(),
+            player.Picture()
+        );
+        var lesson = player.See<VantorPlotpoint>();
+        StayOnPicture(0);
+        player.TapAt(0.5f, 0.5f);
+        player.Tap("ContinueButton");
+        player.WaitUntil(() => lesson.currFrameIndex == 2, "line after the card's window");
+        StayOnPicture(2);
+
+        player.TapAt(0.5f, 0.5f);
+        player.TapAt(0.5f, 0.5f); // who reads quickly needn't wait
+        Assert.Equal(4, lesson.currFrameIndex);
+
+        void StayOnPicture(int index)
+        {
+            player.Wait(0.4f);
+            player.TapAt(0.5f, 0.5f);
+            player.Escape();
+            Assert.Equal(index, lesson.currFrameIndex);
+            player.Wait(0.6f);
+        }
     }
 
     [Play("In edit mode a picture stays; a figure with an animation for the other side isn't mirrored")]

@@ -225,7 +225,7 @@ public static class StepPlays
         [
             ("Currency301", "He calls it leading", "Autopilot"),
             ("Currency311", "Pirra runs", "Runs"),
-            ("Currency331", "Helmo feeds", "Size of the fire"),
+            ("Currency331", "Helmo feeds", "Fire points"),
             ("Currency341", "One more for the gang", "Good for the whole gang"),
             ("Currency102", "A new scheme", "Tobrin, Builder"),
             (support.upgradeableId, "in the drawer", "from the moment you own it"),
