@@ -11,6 +11,7 @@ public sealed partial class VantorCollectEventRewardsDialog : VantorEventDialog
     /// <summary>Gives the prizes of the milestones and those of the leaderboard. Either may be null.</summary>
     public event Action<CachedMilestoneRewards?, List<CachedEventReward>?>? onCollectRewardsPress;
 
+    /// <summary>Whether a crate is being opened, or is about to be.</summary>
     public bool isInGachaProcess =>
         services.rewardManager.ProcessingGachaReward || services.presentationManager.HasPresentationType(PresentationType.Gacha);
 
@@ -63,12 +64,11 @@ public sealed partial class VantorCollectEventRewardsDialog : VantorEventDialog
         flights.AnimateRewardsCollect(rewards, collectRewardsButtonTransform, delayBetweenSequences: false);
 
         // The new cards are looked up now: a goal that is claimed while these rewards fly has new cards of its own.
+        // If that goal pays a crate, they wait until it is open.
         var newCards = presentations.FindNewCards(rewards);
-        presentations.QueuePresentation(new FloatingRewardPresentation(flights, () =>
-            {
-                if (!isInGachaProcess)
-                    presentations.InitCardUnlockPresentation(newCards, null, null);
-            }));
+        presentations.QueuePresentation(
+            new FloatingRewardPresentation(flights, () => presentations.InitCardUnlockPresentation(newCards, null, null))
+        );
     }
 }
 

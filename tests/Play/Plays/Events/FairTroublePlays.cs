@@ -80,7 +80,14 @@ public static class FairTroublePlays
     }
 
     [Play("A goal that is claimed while the fair's prizes fly takes nothing from their new cards' dialogs")]
-    public static void FairPrizesAndGoal(Player player)
+    public static void FairPrizesAndGoal(Player player) =>
+        ClaimWhilePrizesFly(player, () => Array.FindIndex(player.Season.goals, goal => goal is { canClaim: true }));
+
+    [Play("Nor does a goal that pays a crate: the new cards are shown when it is open")]
+    public static void FairPrizesAndCrate(Player player) =>
+        ClaimWhilePrizesFly(player, () => GoalPlays.AdvanceTo(player, reward => reward is VantorGachaRewardData));
+
+    private static void ClaimWhilePrizesFly(Player player, Func<int> findGoal)
     {
         player.Start(Saves.Season3);
         player.MinimiseUntil(player.FairRound().Start.AddMinutes(1));
@@ -88,11 +95,14 @@ public static class FairTroublePlays
         player.WinTickets(150, 400);
         player.CloseAndRestart(player.FairRound().End.AddHours(1) - player.Stage.Clock.UtcNow);
         player.WaitForAlley();
-        var slot = Array.FindIndex(player.Season.goals, goal => goal is { canClaim: true });
+        var slot = findGoal();
         player.OpenPrizes();
         player.Tap("collectPrizesButton");
         player.SeeNo<VantorCollectEventRewardsDialog>();
         player.TapOver(player.GoalTile(slot)!.Object);
+        player.WaitUntil(() => player.Sees<GachaRewardsView>() || player.Sees<CardUnlockDialog>(), "crate or new card");
+        if (player.Sees<GachaRewardsView>())
+            player.OpenCrate();
         player.See<CardUnlockDialog>();
         player.See("Speaker");
     }
