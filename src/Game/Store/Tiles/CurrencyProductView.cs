@@ -19,14 +19,6 @@ public class CurrencyProductView : ProductView
             lifetime.Every(1, CloseBeforeEventEnds);
     }
 
-    /// <summary>The price isn't known before the app store has answered.</summary>
-    public override void UpdateProductAvailability(bool isAvailable)
-    {
-        if (isAvailable)
-            ShowPrice();
-        base.UpdateProductAvailability(isAvailable);
-    }
-
     protected virtual CurrencyProductDetailsDialog HandleProductPress()
     {
         var dialog = services.OpenWindow<CurrencyProductDetailsDialog>(made => made.Init(productData, services), lifetime);

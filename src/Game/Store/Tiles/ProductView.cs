@@ -107,6 +107,8 @@ public class ProductView : ViewTemplate, IProductView
 
     public virtual void UpdateProductAvailability(bool isAvailable)
     {
+        if (isAvailable && productData.isPremium)
+            ShowPrice(); // the app store may only just have told it
         currencyIcon?.Object.IsActiveSelf = isAvailable && productData.productType == ProductType.NonPremium;
         currencyLabel?.Object.IsActiveSelf = isAvailable;
         connectionLabel?.Object.IsActiveSelf = !isAvailable;

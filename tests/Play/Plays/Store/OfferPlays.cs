@@ -62,6 +62,12 @@ public static class OfferPlays
         Assert.False(IsRunning(player, Founders));
     }
 
+    [Play("An app store that refused at the start is asked again by an offer's dialog, and sells the offer from its answer on")]
+    public static void OfferDialogFromLateStore(Player player) => SellFromLateStore(player, "offerBubble");
+
+    [Play("The offer's tile in the store tells the price from that answer on, too")]
+    public static void OfferTileFromLateStore(Player player) => SellFromLateStore(player, "storeButton");
+
     [Play("Every offer has a tile and a dialog that fit, and an open dialog closes when its offer runs out")]
     public static void EveryOffer(Player player)
     {
@@ -367,6 +373,22 @@ public static class OfferPlays
         player.Shot("goods");
         player.Escape();
         player.SeeCardsThrough();
+    }
+
+    private static void SellFromLateStore(Player player, string button)
+    {
+        player.ExpectError("The app store failed to initialise");
+        player.Load(Saves.Season3);
+        player.Server.Refuse(LocalAppStore.OpenCall, times: 1);
+        player.Server.Delay(LocalAppStore.OpenCall, 2, times: 1);
+        player.Reopen();
+        KeepOnly(player, Founders);
+        player.LetPass(TimeSpan.FromMinutes(1));
+
+        player.Tap(button);
+        player.See("No connection");
+        player.Wait(2);
+        player.See("$2.99");
     }
 
     private static BaseOffer KeepOnly(Player player, string offerId)

@@ -78,8 +78,9 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
         ShowTexts();
         ShowRewards();
         ShowEggs();
-        priceTag.Show(Record, services);
-        UpdateConfirmButtonState();
+        ShowPrice();
+        lifetime.Follow(services.purchaseManager, nameof(IPurchaseManager.onStoreOpened), ShowPrice);
+        services.purchaseManager.RetryOpeningStore();
         offer.Tint(tintables);
 
         timerBar.IsActiveSelf = Record.showTimer;
@@ -177,8 +178,9 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
         };
     }
 
-    private void UpdateConfirmButtonState()
+    private void ShowPrice()
     {
+        priceTag.Show(Record, services);
         var isSold = !Record.isPremium || services.purchaseManager.IsProductDataValid(Record);
         priceTag.Object.IsActiveSelf = isSold;
         connectionLabel.Text = services.shared.localizedNotConnected;
