@@ -79,7 +79,7 @@ public static class FairScreenPlays
         player.BurnSeason();
         player.CloseGreetings();
         player.Drag("scroller", new(0, -500));
-        player.See("Opens after season 4");
+        player.See("Souvenirs come here after season 4");
         player.Wait(3);
         player.Shot("locked");
     }

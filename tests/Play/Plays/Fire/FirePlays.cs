@@ -44,7 +44,7 @@ public static class FirePlays
     [Play("A season that isn't done can't burn; its prompt explains the fire's size and leads to Helmo's cards")]
     public static void FireNotYet(Player player)
     {
-        player.Start(Saves.Season3);
+        player.Start(Saves.Season8);
         player.See(
             $"{player.Season.seasonSavedData.GetNumberOfCompletedGoals()} of {player.Season.seasonData.numberOfGoalsRequired} goals"
         );

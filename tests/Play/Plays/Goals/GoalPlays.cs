@@ -159,11 +159,10 @@ public static class GoalPlays
     {
         player.Start(Saves.Season3);
         player.Wait(1);
-        var slot = Array.FindIndex(player.Season.goals, goal => goal!.goalData is GetCustomersForSpecificBusinessGoalData);
+        var slot = Array.FindIndex(player.Season.goals, goal => goal!.goalData is BuySpecificBusinessGoalData);
         Assert.False(player.Sees("Future Autographs"));
         player.TapOver(player.GoalTile(slot)!.Object);
-        player.See("Click \"Open\""); // a closed scheme has no customers yet
-        player.See("Reward: 3 cards of Trolley Valet");
+        player.See("Reward: 15 Beer");
         player.See("Future Autographs");
         player.Wait(1);
         player.Shot("explained");

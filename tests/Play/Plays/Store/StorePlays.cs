@@ -10,7 +10,7 @@ public static class StorePlays
     public static void Store(Player player)
     {
         player.Start(Saves.Season3);
-        player.SetAmount(Eggs, 840);
+        player.SetAmount(Eggs, 835);
         player.Tap("storeButton");
         player.See("Vesk's Store");
         player.CheckShapes<StoreScreenView>();
@@ -30,7 +30,7 @@ public static class StorePlays
                 ("Product32", 40, 4),
                 ("Product33", 120, 12),
                 ("Product34", 300, 36),
-                ("Product31", 20, 1), // dearer for the rest of the day
+                ("Product31", 15, 1), // dearer for the rest of the day
             }
         )
         {
@@ -45,7 +45,7 @@ public static class StorePlays
         }
 
         player.TapProduct("Product34");
-        player.See("The next one costs 1200. Back to 300 in 23h");
+        player.See("The next one costs 600. Back to 300 in 23h");
         player.CheckShapes<CurrencyProductDetailsDialog>();
         player.Escape();
         player.WaitForDialogsToGo();
