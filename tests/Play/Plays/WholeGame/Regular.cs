@@ -12,6 +12,9 @@ internal sealed class Regular(Player player, Deeds deeds)
     private readonly TappingHands hands = new(player, deeds);
     private int visits;
 
+    /// <summary>Whether the window stays open, and in front, while the player is away.</summary>
+    public bool LeavesItOpen { get; init; }
+
     public int SeasonNumber => player.Game.Logic.content!.vantorContentSavedData.totalSeasonsCompleted + 1;
 
     /// <summary>Since the first start.</summary>
@@ -57,7 +60,10 @@ internal sealed class Regular(Player player, Deeds deeds)
 
     private void ComeBackAt(TimeSpan time)
     {
-        if (++visits % VisitsBetweenRestarts == 0)
+        visits++;
+        if (LeavesItOpen)
+            player.LetPass(time - Time);
+        else if (visits % VisitsBetweenRestarts == 0)
             player.CloseAndRestart(time - Time);
         else
             player.Minimise(time - Time);

@@ -26,4 +26,25 @@ public static class WholeGamePlay
         var expected = Enum.GetValues<Deed>().Except(player.Times < SecondRound ? LaterDeeds : []);
         Assert.DoesNotContain(expected, deed => deeds[deed] == 0);
     }
+
+    /// <summary>
+    /// Offers, crates, videos and the fair come and go without a restart. <c>--times</c> is the season at whose start it ends.
+    /// </summary>
+    [Play("A player who never closes or minimises the window, nor lets it lose the focus, misses nothing for days")]
+    public static void NeverClosed(Player player)
+    {
+        player.Start(Saves.Season3);
+        var deeds = new Deeds();
+        var regular = new Regular(player, deeds) { LeavesItOpen = true };
+        while (regular.SeasonNumber < player.Times)
+        {
+            regular.PlaySeason();
+            Console.WriteLine(
+                $"Day {regular.Time.TotalDays:0.0}: {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB in use"
+            );
+        }
+
+        Deed[] often = [Deed.OpenedFreeCrate, Deed.WatchedForEggs, Deed.DoubledTakings, Deed.PlayedAtFair];
+        Assert.All(often, deed => Assert.True(deeds[deed] > 1, $"{deed} happened {deeds[deed]} times."));
+    }
 }
