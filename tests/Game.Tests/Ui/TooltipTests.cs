@@ -67,6 +67,44 @@ public sealed class TooltipTests : IDisposable
     }
 
     [Fact]
+    public void A_price_that_the_tooltip_is_about_can_be_paid_at_once_and_a_closed_offer_closes_it()
+    {
+        var offer = ui.AddButton("spends='true'", y: -500);
+        var (paid, asked) = (0, 0);
+        offer.onClick += () => paid++;
+        offer.onDisabledClick += () => asked++;
+        Explain();
+        ui.Tap(0, -500);
+        Assert.Equal((false, 1), (tooltips.isTooltipActive, paid));
+
+        offer.Disable();
+        Explain();
+        ui.Tap(0, -500);
+        Assert.Equal((false, 0), (tooltips.isTooltipActive, asked));
+
+        void Explain()
+        {
+            Add(offer.Object, PositionAlignment.ANY, out _, offer);
+            ui.Run(0.3f);
+        }
+    }
+
+    [Fact]
+    public void A_tooltip_goes_when_its_target_is_scrolled_away_but_not_when_it_shakes()
+    {
+        var target = ui.AddButton("", y: 0).Object;
+        Add(target, PositionAlignment.ANY, out _);
+        target.Transform.Offset += new Vector2(12, 0);
+        ui.Run(0.3f);
+        Assert.True(tooltips.isTooltipActive);
+
+        target.Transform.Offset += new Vector2(0, 100);
+        ui.Run(0.1f);
+        Assert.False(tooltips.isTooltipActive);
+        Assert.Empty(ui.Log);
+    }
+
+    [Fact]
     public void A_price_that_comes_up_by_itself_isnt_paid_by_a_hand_that_is_still_clicking_there()
     {
         var button = ui.AddButton("spends='true'", y: 0);
@@ -117,10 +155,14 @@ public sealed class TooltipTests : IDisposable
         var target = new SceneObject("target", ui.Stage.Get<Screen>().Canvas);
         target.Transform.Size = new Vector2(200);
         target.Transform.Offset = new Vector2(x, y);
+        return Add(target, alignment, out side);
+    }
 
+    private TestTooltip Add(SceneObject target, PositionAlignment alignment, out Positioning side, TzoButton? offer = null)
+    {
         (TestTooltip? Tooltip, Positioning Side) added = default;
         var data = ui.Get<TestTooltipData>("""<TestTooltip size="300 100"><Sprite/></TestTooltip>""");
-        tooltips.Add<TestTooltip>(data, new TooltipAddParameters(target, true, alignment), (tooltip, chosen) =>
+        tooltips.Add<TestTooltip>(data, new TooltipAddParameters(target, true, alignment, offer), (tooltip, chosen) =>
             added = (tooltip, chosen)
         );
         side = added.Side;

@@ -21,6 +21,10 @@ public sealed class SchemeCardView : HideableView, IPageable
     [Authored]
     private Transform cardContainer = null!;
 
+    /// <summary>Hidden where there are none to tell.</summary>
+    [Authored]
+    private SceneObject amounts = null!;
+
     [Authored]
     private Label payoutAmountText = null!;
 
@@ -143,6 +147,7 @@ public sealed class SchemeCardView : HideableView, IPageable
         if (card.isUnlocked)
             panelBG.Picture = services.viewDataManager.OfRarity(card).panelBGSprite;
 
+        amounts.IsActiveSelf = state is SchemeCardState.Automated or SchemeCardState.CanAutomate;
         (payoutAmountText.Text, timeToGenerateText.Text) = (earnings!.payout, earnings.cycleTime);
         if (state is SchemeCardState.Automated)
             automatedValues.Show(earnings.perSecond, earnings.nextPerSecond, card, shared);

@@ -49,11 +49,17 @@ public sealed partial class ScreenController
         });
     }
 
-    /// <summary>The next click closes it, and does nothing else. So it goes by itself once it can have been read.</summary>
-    public void ShowTooltip(SceneObject anchor, string localizedMessage, PositionAlignment targetPosition) =>
+    /// <summary>The next click closes it, and buys nothing. So it goes by itself once it can have been read.</summary>
+    /// <param name="offer">The button that it helps to decide about, which buys at once.</param>
+    public void ShowTooltip(
+        SceneObject anchor,
+        string localizedMessage,
+        PositionAlignment targetPosition,
+        TzoButton? offer = null
+    ) =>
         services.tooltipManager.Add<GenericTooltip>(
             services.viewDataManager.Get<GenericTooltipData>(),
-            new TooltipAddParameters(anchor, blockInputDuringTransition: true, targetPosition),
+            new TooltipAddParameters(anchor, blockInputDuringTransition: true, targetPosition, offer),
             (tooltip, side) =>
             {
                 tooltip.Init(services.viewManager, localizedMessage, side);

@@ -149,7 +149,7 @@ public static class BurningPlays
             .Single(view => view.card.upgradeableId == cardId);
 
     private static bool HasMark(BurnCardWrapperView view) =>
-        view.Object.GetBelow<Label>().Any(label => label.Text.EndsWith("needs it") || label.Text.EndsWith("is ready"));
+        view.Object.GetBelow<Label>().Any(label => label.Text.EndsWith("needs it") || label.Text.StartsWith("Ready for"));
 
     private static string NameOf(Player player, VantorCurrency card) =>
         player.Services.viewDataManager.OfCard(card.upgradeableId).localizedShortName;

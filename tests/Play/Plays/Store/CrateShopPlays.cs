@@ -204,7 +204,7 @@ public static class CrateShopPlays
         Show("Product12");
         player.CheckShapes<GachaCrateProductDetailsDialog>();
         player.Tap("gachaButton");
-        player.See("Each card");
+        player.See("Cards by rarity");
         player.Tap("closeButton");
         Redeem();
         Assert.Equal(0, player.AmountOf(CurrencyIds.Eggs));

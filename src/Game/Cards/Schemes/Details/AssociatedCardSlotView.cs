@@ -30,7 +30,7 @@ public sealed class AssociatedCardSlotView : HideableView
     private SceneObject unavailableCharacterCard = null!;
 
     [Authored]
-    private Label noMoreCardsNote = null!;
+    private Label freePlaceNote = null!;
 
     private VantorCurrency? card;
     private ModifierData modifierData = null!;
@@ -56,11 +56,11 @@ public sealed class AssociatedCardSlotView : HideableView
         characterCard.Show(card, services);
     }
 
-    /// <param name="saysWhy">One free place is enough to say why there are any.</param>
-    public void InitNotAvailableState(RarityViewData parentRarityViewData, bool saysWhy)
+    /// <param name="note">Why the place is free.</param>
+    public void InitNotAvailableState(RarityViewData parentRarityViewData, string note)
     {
         ShowState(unavailableCharacterCard, parentRarityViewData);
-        noMoreCardsNote.Object.IsActiveSelf = saysWhy;
+        freePlaceNote.Text = note;
         characterCard.Object.IsActiveSelf = false;
     }
 

@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -9,6 +10,9 @@ public sealed class SchemeDetailsAssociatedCardsView : ViewTemplate
     private const int Places = 5;
 
     private static readonly string[] Categories = [Economy.CATEGORY_BUSINESS_PAYOUT, Economy.CATEGORY_BUSINESS_SPEED];
+
+    private static readonly LocalizableString NobodysFavourite = new("Cards.scheme.nobodysFavourite");
+    private static readonly LocalizableString NoMoreFavourites = new("Cards.scheme.noMoreFavourites");
 
     [Authored]
     private AdvancedLayoutGroup layoutGroup = null!;
@@ -39,9 +43,12 @@ public sealed class SchemeDetailsAssociatedCardsView : ViewTemplate
                 AddSlot(services, slot => Fill(slot, card, bonus));
         }
 
-        var cardCount = slotCount;
+        string note = slotCount == 0 ? NobodysFavourite : NoMoreFavourites;
         while (slotCount < Places && !services.screenController.content.vantorContentData.isEvent)
-            AddSlot(services, slot => slot.InitNotAvailableState(parentRarityViewData, saysWhy: slotCount == cardCount));
+        {
+            AddSlot(services, slot => slot.InitNotAvailableState(parentRarityViewData, note));
+            note = ""; // one free place is enough to say why there are any
+        }
 
         noCardsNote.IsActiveSelf = slotCount == 0;
         scroller.Init(services.globalUpdateManager);

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Tessaro.Engine;
 
@@ -50,9 +51,13 @@ public interface ITooltipManager
 /// <inheritdoc cref="ITooltipManager"/>
 public sealed class TooltipManager : ITooltipManager
 {
+    /// <summary>In world units. A target that shakes or is pressed stays closer.</summary>
+    private const float FarFromTarget = 0.3f;
+
     private readonly List<ITooltip> tooltips = [];
     private readonly ViewTransitions transitions = new();
-    private SceneObject? lastTarget;
+    private TooltipAddParameters last;
+    private Vector2 targetPlace;
     private int tooltipLayer;
     private Lifetime? shown;
     private IViewManager viewManager = null!;
@@ -94,8 +99,9 @@ public sealed class TooltipManager : ITooltipManager
         {
             tooltips.Add(tooltip);
             FollowTaps();
-            lastTarget = parameters.target;
-            var target = lastTarget.Transform.WorldBounds;
+            last = parameters;
+            var target = parameters.target.Transform.WorldBounds;
+            targetPlace = target.Centre;
             var side = TooltipPlace.Choose(target, parameters.positionAlignment);
             tooltip.gameObject.Transform.Position = new Vector3(
                 TooltipPlace.Beside(target, side, tooltip.gameObject.Transform.WorldBounds.Size),
@@ -158,7 +164,19 @@ public sealed class TooltipManager : ITooltipManager
         if (!isTooltipActive)
             shown?.End();
         else if (shown is not { HasEnded: false })
-            (shown = new Lifetime()).OnEachPress(HandleTap);
+        {
+            (shown = new Lifetime()).OnEachPress(HandleTap, IsAnswer);
+            shown.Run(GoWithTarget());
+        }
+    }
+
+    /// <summary>The wheel and the game itself move lists without a tap.</summary>
+    private IEnumerator GoWithTarget()
+    {
+        yield return new Until(() =>
+            !last.target.IsAlive || Vector2.Distance(last.target.Transform.WorldBounds.Centre, targetPlace) > FarFromTarget
+        );
+        RemoveAllTooltips(warnOnRemoval: false);
     }
 
     /// <summary>
@@ -171,8 +189,13 @@ public sealed class TooltipManager : ITooltipManager
             return true;
 
         RemoveAllTooltips(warnOnRemoval: false);
-        return lastTarget is not { IsAlive: true } target || !Hits(target, place);
+        return !last.target.IsAlive || IsAnswer(place) || !Hits(last.target, place);
     }
+
+    /// <summary>The player has read what the button is good for, and presses it.</summary>
+    private bool IsAnswer(Vector2 place) =>
+        last.offer is { IsAlive: true, isEnabled: true } offer
+        && Stage.Current.Get<Input>().Hit(place)?.Object.GetAbove<TzoButton>() == offer;
 
     /// <summary>The button that explains a thing may reach beyond it.</summary>
     private static bool Hits(SceneObject target, Vector2 place)
@@ -190,10 +213,12 @@ public interface ITooltipViewData : IViewData;
 
 /// <param name="target">The object that the tooltip points at.</param>
 /// <param name="blockInputDuringTransition">Has no effect: tooltips keep no taps away.</param>
+/// <param name="offer">The button that the tooltip helps to decide about: a tap on it counts at once, though it costs something.</param>
 public readonly record struct TooltipAddParameters(
     SceneObject target,
     bool blockInputDuringTransition,
-    PositionAlignment positionAlignment
+    PositionAlignment positionAlignment,
+    TzoButton? offer = null
 );
 
 /// <param name="blockInputDuringTransition">Has no effect; see <see cref="TooltipAddParameters"/>.</param>

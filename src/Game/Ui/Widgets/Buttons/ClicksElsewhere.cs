@@ -11,13 +11,14 @@ public static class ClicksElsewhere
 {
     /// <summary>Called at each press until the lifetime ends, before the press reaches anything.</summary>
     /// <param name="handle">Gets the press's place on the screen. False keeps the press from clicking anything else.</param>
-    public static void OnEachPress(this Lifetime lifetime, Func<Vector2, bool> handle)
+    /// <param name="isMeant">Whether a press there is sure to be meant, though it costs something.</param>
+    public static void OnEachPress(this Lifetime lifetime, Func<Vector2, bool> handle, Func<Vector2, bool>? isMeant = null)
     {
         var input = Stage.Current.Get<Input>();
         input.Pressing += Handle;
         lifetime.OnEnd(() => input.Pressing -= Handle);
 
-        bool Handle(Vector2 place) => handle(place) && !input.HitsPrice(place);
+        bool Handle(Vector2 place) => handle(place) && (isMeant?.Invoke(place) is true || !input.HitsPrice(place));
     }
 
     /// <summary>Whether a press there would cost something.</summary>

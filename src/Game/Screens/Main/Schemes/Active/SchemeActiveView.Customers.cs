@@ -64,6 +64,10 @@ public sealed partial class SchemeActiveView
     [Authored]
     private TzoButton buyProgressButton = null!;
 
+    /// <summary>On the button while a click on it reaches the next bonus.</summary>
+    [Authored]
+    private Sprite bonusStar = null!;
+
     [Authored]
     private Animator? attractAnimation;
 
@@ -121,6 +125,7 @@ public sealed partial class SchemeActiveView
         progressProgressBar.SetPreviewProgress(span > 0 ? place.ProgressionPercent + next / (float)span : 0);
         bonusIcon.Picture = NextBonus.GetIcon(business, services);
         bonusIcon.Enabled = bonusIcon.Picture is not null;
+        bonusStar.Enabled = next > 0 && business.businessSavedData.progression + next == place.nextLevelProgression;
     }
 
     /// <summary>What the player compares schemes by.</summary>
@@ -128,7 +133,8 @@ public sealed partial class SchemeActiveView
         services.screenController.ShowTooltip(
             asked.Object,
             $"{CustomerValue.Describe(business, services.economy)}<br>{NextBonus.Describe(season, business, services)}",
-            PositionAlignment.VERTICAL
+            PositionAlignment.VERTICAL,
+            buyProgressButton
         );
 
     /// <summary>The price is rounded up, as the player's cash is rounded down: who reads 41 here and there can buy.</summary>
