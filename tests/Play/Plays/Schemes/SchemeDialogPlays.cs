@@ -161,10 +161,12 @@ public static class SchemeDialogPlays
     private static VantorScheme OpenFirstScheme(Player player)
     {
         player.Start(Saves.Season8);
+        var scheme = (VantorScheme)player.Season.businesses[0];
+        player.SetAmount(CurrencyIds.Cash, scheme.costToBuy); // which leaves nothing for the autopilot
         player.Services.screenController.SetAutomationEnabled(true);
         player.Tap("animation/button");
         player.Wait(2);
-        return (VantorScheme)player.Season.businesses[0];
+        return scheme;
     }
 
     private static void OpenRequirements(Player player, VantorScheme scheme, string button = "requirementsButton")

@@ -47,11 +47,12 @@ public static class AllScenesPlay
         player.Services.screenController.Cheat_TriggerPlotpointId(sceneId);
         var scene = player.See<VantorPlotpoint>();
         scene.Cheat_RemoveActions(typeof(VantorPlotpointNextSequenceAction));
+        player.TapAt(0.5f, 0.5f); // meant for what was there before
         for (var frame = 0; scene.IsAlive; frame++)
         {
             Assert.Equal(frame, scene.currFrameIndex);
             player.WaitUntil(() => !scene.isBlocked, "end of the title");
-            player.Wait(0.2f);
+            player.Wait(frame == 0 ? 1 : 0.2f);
             if (scene.currFrameIndex == 0)
                 player.Shot(sceneId);
             foreach (var (width, height) in new[] { Player.WindowShapes[^1], Player.WindowShapes[0] })
