@@ -20,6 +20,16 @@ internal sealed class CardStoreRules : IServerFeature
     {
         server.Rules.Add<RefreshPurchasableCardsAction>(Refresh);
         server.Rules.Add<PurchaseCardAction>(Purchase);
+        server.BeforeContentBegins += LimitWait;
+    }
+
+    /// <inheritdoc cref="PlayerState.LimitTime"/>
+    private static void LimitWait(Player player, string contentId, DateTime now)
+    {
+        player.State.LimitTime(contentId, VantorContentSavedData.LAST_PURCHASABLE_CARDS_REFRESH_TIME, now);
+        var (notes, key, latest) = (NotesOf(player), SalesKey(contentId), UnixTime.ToMilliseconds(now));
+        if (notes[key] is { } text && JsonSerializer.Deserialize<Sales>(text)! is var sales && sales.RefreshedAt > latest)
+            notes[key] = JsonSerializer.Serialize(sales with { RefreshedAt = latest });
     }
 
     private static void Refresh(BatchReplay replay, SentAction action)
@@ -58,14 +68,14 @@ internal sealed class CardStoreRules : IServerFeature
     private static Sales Read(SeasonReplay game)
     {
         var season = game.Content.contentSavedData.playthroughAmounts.Sum();
-        var kept = NotesOf(game)[SalesKey(game.ContentId)] is { } text ? JsonSerializer.Deserialize<Sales>(text) : null;
+        var kept = NotesOf(game.Player)[SalesKey(game.ContentId)] is { } text ? JsonSerializer.Deserialize<Sales>(text) : null;
         return kept?.Season == season ? kept : new(season, 0, []);
     }
 
     private static void Write(SeasonReplay game, Sales sales) =>
-        NotesOf(game)[SalesKey(game.ContentId)] = JsonSerializer.Serialize(sales);
+        NotesOf(game.Player)[SalesKey(game.ContentId)] = JsonSerializer.Serialize(sales);
 
-    private static Notes NotesOf(SeasonReplay game) => game.Player.Notes("cardStore");
+    private static Notes NotesOf(Player player) => player.Notes("cardStore");
 
     /// <param name="Season">How many seasons the player had finished.</param>
     private sealed record Sales(int Season, long RefreshedAt, Dictionary<string, int> Bought);

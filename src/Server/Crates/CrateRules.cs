@@ -14,7 +14,13 @@ internal sealed class CrateRules : IServerFeature
         server.Rules.Add<OpenVantorGachaAction>(Open);
         server.Rules.Refuse<OpenGachaAction>();
         server.BeforeContentBegins += (player, contentId, now) =>
-            OweTutorialCrate(player, server.Content.GetRecords(contentId).GetData<VantorContentData>(contentId));
+        {
+            var records = server.Content.GetRecords(contentId);
+            var content = records.GetData<VantorContentData>(contentId);
+            OweTutorialCrate(player, content);
+            if (content.timerGachaId.Length > 0)
+                FreeCrates.LimitWait(player, contentId, records.GetData<TimerGachaRewardData>(content.timerGachaId), now);
+        };
     }
 
     private static void OweTutorialCrate(Player player, VantorContentData content)
@@ -70,6 +76,15 @@ internal static class FreeCrates
 {
     /// <summary>Clocks differ a little. What a crate opens too early is added to the next wait, so that nobody wins by it.</summary>
     private static readonly TimeSpan Tolerance = TimeSpan.FromMinutes(1);
+
+    /// <inheritdoc cref="PlayerState.LimitTime"/>
+    public static void LimitWait(Player player, string contentId, TimerGachaRewardData crate, DateTime now)
+    {
+        player.State.LimitTime(contentId, VantorContentSavedData.TIMER_GACHA, now);
+        var (key, latest) = (SavedDataUtilities.GetKey(contentId, crate.id), now.AddMilliseconds(crate.durationInMilliseconds));
+        if (player.Openings[key] > latest)
+            player.Openings[key] = latest;
+    }
 
     /// <returns>False while the player has to wait.</returns>
     public static bool TryOpen(SeasonReplay game, TimerGachaRewardData crate)

@@ -61,6 +61,18 @@ public sealed class PlayerState(Notes notes)
 
     internal void Add(string key, double delta) => this[key] = VantorGameSave.FormatVantorDoubleSave(ReadNumber(key) + delta);
 
+    /// <summary>
+    /// A stored time can lie too far in the future only if the clock was set back since. The player would wait until it has caught
+    /// up, perhaps for years.
+    /// </summary>
+    /// <param name="field">the save key within the content</param>
+    internal void LimitTime(string contentId, string field, DateTime latest)
+    {
+        var (key, limit) = (SavedDataUtilities.GetKey(contentId, field), UnixTime.ToMilliseconds(latest));
+        if (ReadNumber(key) > limit)
+            this[key] = limit.ToString(CultureInfo.InvariantCulture);
+    }
+
     internal double ReadNumber(string key) => ToNumber(this[key]);
 
     /// <summary>0 for whatever is no finite number.</summary>

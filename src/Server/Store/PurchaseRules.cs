@@ -12,6 +12,15 @@ internal sealed class PurchaseRules : IServerFeature
         server.Rules.Add<PurchaseNonPremiumProductAction>(Purchase);
         server.Rules.Add<BuyMissingCurrencyAction>(BuyMissing);
         server.Rules.Add<EnableTimerGachaAction>(BeginPricePeriods);
+        server.BeforeContentBegins += (player, contentId, now) =>
+        {
+            foreach (var id in server.Content.GetRecords(contentId).GetData<VantorContentData>(contentId).incrementingProductIds)
+                player.State.LimitTime(
+                    contentId,
+                    SavedDataUtilities.GetKey(id, VantorContentSavedData.INCREMENTING_PRODUCT_LAST_RESET_TIME),
+                    now
+                );
+        };
     }
 
     private static void Purchase(BatchReplay replay, SentAction action)

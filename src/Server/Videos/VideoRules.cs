@@ -10,6 +10,14 @@ internal sealed class VideoRules : IServerFeature
         server.Rules.Add<ActivateVideoAdMultiplierAction>(ExtendMultiplier);
         server.Rules.Add<VantorCollectCurrencyFromVideoAdAction>(Collect);
         server.Rules.Add<VantorTrashVideoAdForCurrencyAction>(Trash);
+        server.BeforeContentBegins += (player, contentId, now) =>
+        {
+            var records = server.Content.GetRecords(contentId);
+            var gift = records.GetData<VideoAdForCurrencyData>(
+                records.GetData<VantorContentData>(contentId).videoAdForCurrencyId
+            );
+            player.State.LimitTime(contentId, VantorContentSavedData.NEXT_CURRENCY_AD_TIME, now.AddSeconds(gift.maxDuration));
+        };
     }
 
     /// <summary>The multiplier joins the economy by itself.</summary>

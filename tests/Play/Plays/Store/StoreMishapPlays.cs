@@ -3,6 +3,8 @@ namespace Vantor.Play;
 /// <summary>The store and the videos with a player in a hurry, and with a game that ends under their dialogs.</summary>
 public static class StoreMishapPlays
 {
+    private const string LunchBox = "Product15";
+    private const string Hour = "Product31";
     private const string Bubble = "VideoAdForCurrencyNotificationView/button";
 
     [Play("Hammering a tile or a button opens one dialog and buys once")]
@@ -41,6 +43,30 @@ public static class StoreMishapPlays
         Hammer(player, "claimButton");
         player.CloseGreetings();
         player.WaitUntil(() => player.Services.currencyManager.GetCurrencyConnector(CurrencyIds.Eggs).Amount == 443, "443 eggs");
+    }
+
+    [Play(
+        "After a clock that was a year ahead is set right, nobody waits a year for free crates, videos, new cards and usual prices"
+    )]
+    public static void StoreAfterWrongClock(Player player)
+    {
+        player.Start(Saves.Season3);
+        new ModelHands(player.Game).BuyCash(Hour);
+        player.Tap(Bubble);
+        player.Tap("trashButton");
+        player.CloseAndRestart(TimeSpan.FromDays(-365));
+        player.LetPass(TimeSpan.FromHours(25));
+
+        Assert.True(player.CanTap(Bubble));
+        player.TapProduct(LunchBox);
+        player.OpenCrate();
+        player.SeeCardsThrough();
+        var shelf = player.Game.Resolve<PurchaseCardsManager>();
+        var age = player.Services.timerService.GetUnixTimeStampInMilliseconds() - shelf.GetLastRefreshTime();
+        Assert.InRange(age, 0, shelf.GetRefreshTimeDuration() + 60_000);
+        new ModelHands(player.Game).BuyCopy(shelf.purchasableCardIds[0]);
+        Assert.Equal("10", player.Services.purchaseManager.GetProductCost(player.LookAtProduct(Hour).productData));
+        player.SaveNow(); // a correction fails the play
     }
 
     [Play("The game starts again under each of the store's dialogs, and leaves none of them behind")]
