@@ -22,14 +22,20 @@ public sealed class ValueStep : Component
 
     public string next => nextValue.Text;
 
+    /// <summary>What a perk gives at a level, such as "x2.5".</summary>
+    public static string Write(ModifierData modifier, int level, SharedViewData shared) =>
+        shared.GetMultiplierText(modifier.modifierType, Economy.ModifierApplyRoundingStrategy(modifier.GetAmount(level)));
+
     /// <summary>What a perk gives at the card's level and at the next.</summary>
     public void Show(ModifierData modifier, VantorCurrency card, SharedViewData shared)
     {
-        string At(int level) =>
-            shared.GetMultiplierText(modifier.modifierType, Economy.ModifierApplyRoundingStrategy(modifier.GetAmount(level)));
-
         var hasNext = !card.isMaxLevel && card.currentLevel + 1 < modifier.amounts.Length;
-        Show(At(card.currentLevel), hasNext ? At(card.currentLevel + 1) : null, card, shared);
+        Show(
+            Write(modifier, card.currentLevel, shared),
+            hasNext ? Write(modifier, card.currentLevel + 1, shared) : null,
+            card,
+            shared
+        );
     }
 
     /// <summary>The step is green while the card can be upgraded.</summary>

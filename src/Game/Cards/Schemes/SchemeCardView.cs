@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -15,6 +16,11 @@ public enum SchemeCardState
 /// <summary>The wide tile of a scheme card: the card, what its scheme earns, and the button that upgrades it.</summary>
 public sealed class SchemeCardView : HideableView, IPageable
 {
+    private static readonly LocalizableString NoAutopilot = new("Cards.scheme.notAutomated");
+    private static readonly LocalizableString NotOpened = new("Cards.scheme.notStarted");
+    private static readonly LocalizableString Pays = new("Cards.scheme.willGive");
+    private static readonly LocalizableString WillPay = new("Cards.scheme.wouldGive");
+
     [Authored]
     private Sprite panelBG = null!;
 
@@ -43,6 +49,12 @@ public sealed class SchemeCardView : HideableView, IPageable
 
     [Authored]
     private ValueStep multiplierValues = null!;
+
+    [Authored]
+    private Label stateLabel = null!;
+
+    [Authored]
+    private Label paysLabel = null!;
 
     [Authored]
     private Label canAutomateCurrentValueLabel = null!;
@@ -152,11 +164,17 @@ public sealed class SchemeCardView : HideableView, IPageable
         if (state is SchemeCardState.Automated)
             automatedValues.Show(earnings.perSecond, earnings.nextPerSecond, card, shared);
         else if (state is SchemeCardState.CanAutomate)
-            canAutomateCurrentValueLabel.Text = earnings.perSecond;
+            ShowManualEarnings(isOpen: earnings.scheme!.businessSavedData.isPurchased);
 
         multiplierContainer.IsActiveSelf = card.isUnlocked;
         multiplierValues.Show(card.modifierData.modifierDatas[0], card, shared);
         UpdateButtons();
+    }
+
+    private void ShowManualEarnings(bool isOpen)
+    {
+        (stateLabel.Text, paysLabel.Text) = isOpen ? (NoAutopilot, Pays) : (NotOpened, WillPay);
+        canAutomateCurrentValueLabel.Text = earnings!.perSecond;
     }
 
     private void UpdateButtons()

@@ -9,6 +9,7 @@ public sealed class BuyCardsDialog : ClosableDialog
     /// <summary>The second half of a double click must not buy a copy whose price the player hasn't seen.</summary>
     private const float SecondsBetweenPurchases = 0.25f;
 
+    private static readonly LocalizableString NextLevel = new("CardShelf.nextLevel");
     private static readonly LocalizableString Finished = new("CardShelf.finished");
 
     [Authored]
@@ -23,12 +24,9 @@ public sealed class BuyCardsDialog : ClosableDialog
     [Authored]
     private PriceTag priceTag = null!;
 
-    /// <summary>Vesk says why the button is off, or why one should think twice.</summary>
+    /// <summary>Vesk says why the button is off, or what copies are good for.</summary>
     [Authored]
-    private SceneObject tooLittle = null!;
-
-    [Authored]
-    private Label tooLittleLabel = null!;
+    private Label advice = null!;
 
     private string cardId = "";
     private string inputCurrencyId = "";
@@ -66,9 +64,20 @@ public sealed class BuyCardsDialog : ClosableDialog
         var currency = services.viewDataManager.OfCurrency(inputCurrencyId);
         priceTag.Show($"{Store.GetPrice(cardId)}", currency);
         purchaseButton.SetEnabled(CanBuy);
-        var isFinished = services.currencyManager.GetVantorCurrency(cardId).isMaxLevel;
-        tooLittle.IsActiveSelf = !CanBuy || isFinished;
-        tooLittleLabel.Text = CanBuy ? Finished : StoreFlows.TooLittle.FormatLocalized(currency.localizedName);
+        advice.Text = CanBuy ? PraiseNextLevel() : StoreFlows.TooLittle.FormatLocalized(currency.localizedName);
+    }
+
+    private string PraiseNextLevel()
+    {
+        var card = services.currencyManager.GetVantorCurrency(cardId);
+        var next = card.currentLevel + 1;
+        return card.isMaxLevel
+            ? Finished
+            : NextLevel.FormatLocalized(
+                next + 1, // players count from 1
+                ValueStep.Write(card.modifierData.modifierDatas[0], next, services.shared),
+                card.GetUpgradeRequirement(CurrencyIds.Beer)
+            );
     }
 
     private void PurchaseButtonOnClicked()

@@ -15,6 +15,11 @@ public sealed partial class ScreenController
     /// <summary>Leads to the store, with the product's tile in the middle.</summary>
     public void GoToProduct(string productId) => ScrollToStoreItem(productId, switchToStoreScreen: true, ToProduct, null);
 
+    public void GoToOffers() =>
+        ScrollStore(switchToStoreScreen: true, null, store =>
+            store.AutoScrollToCategory(StoreScreenView.OfferCategory, ToCategory, null)
+        );
+
     public void ScrollToStoreItem(
         string productId,
         bool switchToStoreScreen,

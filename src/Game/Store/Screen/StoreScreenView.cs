@@ -6,6 +6,7 @@ namespace Vantor;
 /// <summary>The store: one list of categories under an awning.</summary>
 public sealed partial class StoreScreenView : LivingComponent, IScreenView
 {
+    internal const string OfferCategory = "Offers";
     private const string EggCategory = "Egg";
 
     private readonly List<StoreCategoryView> storeCategoryViews = [];

@@ -11,6 +11,9 @@ public sealed class SchemeCardDetailsDialog : CardDialog
     private Sprite associatedSchemeRenderer = null!;
 
     [Authored]
+    private Label levelLabel = null!;
+
+    [Authored]
     private Label cashPayoutValue = null!;
 
     [Authored]
@@ -38,6 +41,10 @@ public sealed class SchemeCardDetailsDialog : CardDialog
     [Authored]
     private ValueStep automatedValues = null!;
 
+    /// <summary>Says that the scheme's own card brings the next value, and not the character's above it.</summary>
+    [Authored]
+    private Label automatedRate = null!;
+
     [Authored]
     private Label notAvailableLabel = null!;
 
@@ -55,6 +62,10 @@ public sealed class SchemeCardDetailsDialog : CardDialog
 
     [Authored]
     private Label customerValueLabel = null!;
+
+    private static readonly LocalizableString Level = new("Scheme.level");
+    private static readonly LocalizableString PerSecond = new("Cards.scheme.perSecond");
+    private static readonly LocalizableString PerSecondNext = new("Cards.scheme.perSecondNext");
 
     private SchemeEarnings earnings = null!;
     private Vector2 automatedPlace;
@@ -99,6 +110,8 @@ public sealed class SchemeCardDetailsDialog : CardDialog
         var data = services.viewDataManager.Get<SchemeCardDetailsDialogData>();
         var isOpened = earnings.scheme is { businessStateType: not BusinessStateType.WaitToBuy };
         (cashPayoutValue.Text, timePayoutValue.Text) = (earnings.payout, earnings.cycleTime);
+        levelLabel.Text = Level.FormatLocalized(card.currentLevel + 1); // players count from 1
+        automatedRate.Text = card.isMaxLevel ? PerSecond : PerSecondNext.FormatLocalized(card.currentLevel + 2);
         automatedCashPerSecondContainer.IsActiveSelf = IsAutomated;
         canAutomateCashPerSecondContainer.IsActiveSelf = isOpened && !IsAutomated;
         notAvailableContainer.IsActiveSelf = !isOpened;

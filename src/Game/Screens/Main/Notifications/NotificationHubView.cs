@@ -32,7 +32,7 @@ public sealed partial class NotificationHubView : ViewTemplate
     {
         (this.content, this.services) = (content as VantorContent, services);
         notificationStackLeft = AddStack(leftNofiticationStackContainer);
-        notificationStackLeft.onMorePress += () => services.screenController.ShowScreen(ScreenId.Store); // it lists all offers
+        notificationStackLeft.onMorePress += () => services.screenController.GoToOffers(); // the store lists all of them
         notificationStackRight = AddStack(rightNotificationStackContainer);
         if (this.content is { vantorContentData.isEvent: true })
             notificationStackRight.Transform.SizeDelta -= new Vector2(0, RIGHT_STACK_HEIGHT_OFFSET);

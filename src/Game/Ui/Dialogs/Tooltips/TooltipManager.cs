@@ -192,10 +192,11 @@ public sealed class TooltipManager : ITooltipManager
         return !last.target.IsAlive || IsAnswer(place) || !Hits(last.target, place);
     }
 
-    /// <summary>The player has read what the button is good for, and presses it.</summary>
+    /// <summary>The player has read what the button is good for, and presses it, or the same button of something else.</summary>
     private bool IsAnswer(Vector2 place) =>
-        last.offer is { IsAlive: true, isEnabled: true } offer
-        && Stage.Current.Get<Input>().Hit(place)?.Object.GetAbove<TzoButton>() == offer;
+        last.offer is { } offer
+        && Stage.Current.Get<Input>().Hit(place)?.Object.GetAbove<TzoButton>() is { isEnabled: true } pressed
+        && pressed.Object.Name == offer.Object.Name;
 
     /// <summary>The button that explains a thing may reach beyond it.</summary>
     private static bool Hits(SceneObject target, Vector2 place)
@@ -213,7 +214,9 @@ public interface ITooltipViewData : IViewData;
 
 /// <param name="target">The object that the tooltip points at.</param>
 /// <param name="blockInputDuringTransition">Has no effect: tooltips keep no taps away.</param>
-/// <param name="offer">The button that the tooltip helps to decide about: a tap on it counts at once, though it costs something.</param>
+/// <param name="offer">
+/// The button that the tooltip helps to decide about. A tap on it, or on one of the same name, counts at once, though it costs something.
+/// </param>
 public readonly record struct TooltipAddParameters(
     SceneObject target,
     bool blockInputDuringTransition,

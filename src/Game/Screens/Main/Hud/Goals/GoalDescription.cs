@@ -88,7 +88,7 @@ public static class GoalDescription
                 Plain(goal.targetProgression + 1),
                 views.OfCard(data.currencyId).localizedShortName,
             ],
-            _ when CardKindOf(goal) is { } cardKind => [unbrokenTarget, cardKind.ToString()],
+            _ when CardKindOf(goal) is { } kind => [unbrokenTarget, $"{kind}".ToUpperInvariant()], // as the cards say it
             _ => throw UnknownKind(goal),
         };
 

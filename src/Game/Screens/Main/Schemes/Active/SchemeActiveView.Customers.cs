@@ -11,6 +11,9 @@ public sealed partial class SchemeActiveView
     private const string ANIM_ATTRACT = "BuyCustomerAttract";
     private const string BreakpointHitTrigger = "BreakpointHit";
 
+    /// <summary>Clicks that come sooner after a purchase belong to it.</summary>
+    private const double SecondsInRush = 2;
+
     [Authored]
     private LayerableComponentSet _layerableCustomerProgress = new();
 
@@ -83,6 +86,7 @@ public sealed partial class SchemeActiveView
     private Colour customerIconColor;
     private int progressionCapacity;
     private int incrementAmount = 1;
+    private double lastPurchase = double.MinValue;
     private SequenceHandle? attractLoop;
     private bool isStoryPlaying;
 
@@ -171,17 +175,19 @@ public sealed partial class SchemeActiveView
         if (!CanBuyCustomers)
             return;
 
+        lastPurchase = Clock.UnscaledNow;
         business.IncrementProgression(incrementAmount, IncrementProgressionAnimated, OpenBreakpointCrate);
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
         customerArrival.Play("Arrive");
         schemeView?.RushMachines();
     }
 
-    /// <summary>Only the money is missing, so tell whether this scheme is worth saving for.</summary>
+    /// <summary>Only the money is missing, so tell whether this scheme is worth saving for. Who is still clicking knows.</summary>
     private void RefusePurchase()
     {
         services.Refuse(attractAnimation);
-        ExplainCustomers(buyProgressButton);
+        if (Clock.UnscaledNow - lastPurchase > SecondsInRush)
+            ExplainCustomers(buyProgressButton);
     }
 
     /// <summary>The crate takes over the window. Afterwards the breakpoint is celebrated like any other.</summary>

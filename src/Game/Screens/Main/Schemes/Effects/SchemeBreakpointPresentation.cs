@@ -4,7 +4,7 @@ namespace Vantor;
 public sealed class SchemeBreakpointPresentation : LivingPresentation
 {
     private readonly ScreenController screenController;
-    private readonly string schemeId;
+    private readonly IBusiness scheme;
     private readonly ModifierData modifierData;
     private readonly int currentBreakpointLevel;
 
@@ -18,8 +18,10 @@ public sealed class SchemeBreakpointPresentation : LivingPresentation
         : base(services)
     {
         this.screenController = screenController;
-        schemeId = scheme.businessData.id;
-        modifierData = season.seasonData.businessSeasonDatas.First(entry => entry.businessId == schemeId).modifierDatas[0];
+        this.scheme = scheme;
+        modifierData = season
+            .seasonData.businessSeasonDatas.First(entry => entry.businessId == scheme.businessData.id)
+            .modifierDatas[0];
         currentBreakpointLevel = scheme.businessSavedData.breakpointLevel;
     }
 
@@ -27,7 +29,7 @@ public sealed class SchemeBreakpointPresentation : LivingPresentation
 
     protected override void Begin()
     {
-        var container = screenController.GetScheme(schemeId);
+        var container = screenController.GetScheme(scheme.businessData.id);
         lifetime.Follow(container, nameof(container.onSchemeHidden), Complete);
         if (container.modifierEffectContainer.Object.IsActive)
             ShowEffect(container);
@@ -41,5 +43,7 @@ public sealed class SchemeBreakpointPresentation : LivingPresentation
         effect.Init(modifierData, currentBreakpointLevel, services.viewDataManager);
         lifetime.Layer(services.layerManager, effect, container.effectLayer, container.effectLayer);
         effect.onComplete += Complete;
+        if (scheme.businessSavedData.breakpointLevel > currentBreakpointLevel)
+            effect.Hurry(); // the next one is due already
     }
 }

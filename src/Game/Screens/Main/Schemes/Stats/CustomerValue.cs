@@ -11,6 +11,7 @@ internal static class CustomerValue
     private const double LongestTime = 100 * 24 * 3600;
 
     private static readonly LocalizableString Value = new("Scheme.customer.value");
+    private static readonly LocalizableString ByHand = new("Scheme.customer.byHand");
     private static readonly LocalizableString PaysLate = new("Scheme.customer.late");
 
     public static string Describe(IBusiness scheme, VantorEconomy economy)
@@ -18,7 +19,11 @@ internal static class CustomerValue
         // Each customer brings as much as the others.
         var gain = economy.GetPayout(scheme, true) / economy.GetSpeed(scheme, true) / scheme.businessSavedData.progression;
         var seconds = economy.GetIncrementProgressionCost(1, scheme, true) / gain;
-        return (seconds < LongestTime ? Value : PaysLate).FormatLocalized(
+        var text =
+            seconds >= LongestTime ? PaysLate
+            : scheme.businessSavedData.isAutomated ? Value
+            : ByHand;
+        return text.FormatLocalized(
             SchemeEarnings.FormatCashPayouts(gain),
             TimeFormatter.TimeFormat(seconds, toMinExpression: true)
         );
