@@ -8,9 +8,6 @@ public sealed partial class CardDetailsDialog
 {
     private static readonly LocalizableString InEveryScheme = new("Cards.details.everywhere");
 
-    /// <summary>{0} is the scheme under which the collection keeps the card.</summary>
-    private static readonly LocalizableString NoFavourite = new("Cards.details.noFavouriteHome");
-
     /// <summary>For the powers that don't affect schemes: where they work.</summary>
     private static readonly Dictionary<string, LocalizableString> PlacesOfPowers = new()
     {
@@ -58,9 +55,6 @@ public sealed partial class CardDetailsDialog
     [Authored]
     private SceneObject noSchemePerksContainer = null!;
 
-    [Authored]
-    private Label noFavouriteLabel = null!;
-
     public void HandleMoreInfoPress() => CardFlows.ExplainPower(services, card);
 
     public void DiableInfoButton() => moreInfoButton.Disable();
@@ -73,11 +67,7 @@ public sealed partial class CardDetailsDialog
         var subBonuses = card.modifierData.modifierDatas.Where(modifier => !modifier.affectAll).ToList();
         noSchemePerksContainer.IsActiveSelf = subBonuses.Count == 0;
         if (subBonuses.Count == 0)
-        {
-            if (card.cardData.GetAssociatedSchemeId(services.dataManager) is { } home)
-                noFavouriteLabel.Text = NoFavourite.FormatLocalized(services.viewDataManager.OfScheme(home).localizedName);
             return;
-        }
 
         var list = lifetime.AddView<CardDetailsBonusListView>(services, rightColumnContainer);
         list.Init(card, subBonuses, services);

@@ -260,9 +260,8 @@ public sealed class FireLevelView : Component
     /// <param name="rewardIds">The eggs first, then the cards.</param>
     public void Init(int level, string[] rewardIds, ScreenServices services)
     {
-        var least = Array.ConvertAll(rewardIds, id => services.dataManager.GetData<IRangeRewardData>(id).min);
         levelLabel.Text = levelLocId.FormatLocalized(level);
-        eggsLabel.Text = $"{least.FirstOrDefault()}";
-        cardsLabel.Text = $"x{least.Skip(1).Sum()}";
+        eggsLabel.Text = $"{rewardIds.Take(1).Sum(services.LeastOf)}";
+        cardsLabel.Text = $"x{services.LeastCards(rewardIds)}";
     }
 }

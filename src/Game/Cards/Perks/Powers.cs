@@ -25,4 +25,11 @@ public static class Powers
         PowerInfo OfCurrency(string id) =>
             economy.GetCurrencyPowerInfo(season, category, id, rarityId: null, applyModifiers: true);
     }
+
+    /// <summary>How many cards the fire gives at least.</summary>
+    /// <param name="rewardIds">The eggs first, then the cards.</param>
+    public static double LeastCards(this ScreenServices services, string[] rewardIds) => rewardIds.Skip(1).Sum(services.LeastOf);
+
+    public static double LeastOf(this ScreenServices services, string rewardId) =>
+        services.dataManager.GetData<IRangeRewardData>(rewardId).min;
 }

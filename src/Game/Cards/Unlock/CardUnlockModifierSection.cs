@@ -41,7 +41,11 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
             _ => Texts.localizedAllSchemes,
         };
 
-    private bool HasFreeCrates => services.screenController.content.vantorContentSavedData.timerGachaEnabled;
+    /// <summary>Nobody gets to the fair before they know the alley's free crates.</summary>
+    private bool HasFreeCrates =>
+        services.screenController.content
+            is { vantorContentData.isEvent: true }
+                or { vantorContentSavedData.timerGachaEnabled: true };
 
     private bool HasStove => FeatureGates.IsOpen(services.userData, services.dataManager, FeatureName.SellCards);
 
@@ -57,10 +61,12 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
     public void InitForModifierPresentationPopup(VantorCurrency card, ScreenServices services)
     {
         SetModifierIcon(card, services);
-        SetSchemeInfoForPopup(card);
-
         var total = CardEffects.GetTotalModifierMultiplier(modifier, services.currencyManager);
-        SetModifierAmount(CardEffects.GetOldModifierMultiplier(modifier, card.currentLevel, total));
+        var oldTotal = CardEffects.GetOldModifierMultiplier(modifier, card.currentLevel, total);
+        schemeNameLabel.Text = services.GetPowerInfo(modifier.modifierCategory) is { } power
+            ? Texts.GetPower(modifier.modifierCategory).Describe(power, oldTotal, services)
+            : DescribeSchemes(card);
+        SetModifierAmount(oldTotal);
         var confetti = lifetime.AddEffect<ModifierBonusEffectViewData>(services, effectContainer, _layerableElements);
         confetti.IsActiveSelf = false;
         effectAnimator.Play("Modifier");
@@ -77,11 +83,10 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
             schemeIcon.Picture = services.GetSchemeCardViewData(modifier).spriteSmall;
     }
 
-    private void SetSchemeInfoForPopup(VantorCurrency card) =>
-        schemeNameLabel.Text =
-            card.currencyType is VantorCurrencyType.Scheme
-                ? Texts.localizedSchemeUpgraded
-                : Texts.localizedIncreased.FormatLocalized(services.shared.GetLocalizedPowerLoc(modifier.modifierCategory));
+    private string DescribeSchemes(VantorCurrency card) =>
+        card.currencyType is VantorCurrencyType.Scheme
+            ? Texts.localizedSchemeUpgraded
+            : Texts.localizedIncreased.FormatLocalized(services.shared.GetLocalizedPowerLoc(modifier.modifierCategory));
 
     private void SetModifierInfo(VantorCurrency card)
     {
@@ -104,8 +109,9 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
         confetti.IsActiveSelf = true;
     }
 
-    private void SetModifierAmount(double amount, string remark = "")
+    private void SetModifierAmount(double amount, string? remark = null)
     {
+        remark ??= modifier.IsSchemeEffect() ? "" : Texts.localizedPoints;
         multiplierLabel.Text = services.shared.GetMultiplierText(modifier.modifierType, Math.Round(amount, 2)) + remark;
         var icon = modifierCategoryIcon.Transform;
         icon.Offset = icon.Offset with
@@ -128,6 +134,9 @@ public sealed class CardUnlockModifierSectionData : ViewDataTemplate
     private LocalizableString onceUpgradedLocId = null!;
 
     [Authored]
+    private LocalizableString pointsLocId = null!;
+
+    [Authored]
     private LocalizableString beerBonusLocId = null!;
 
     [Authored]
@@ -136,7 +145,11 @@ public sealed class CardUnlockModifierSectionData : ViewDataTemplate
     [Authored]
     private LocalizableString crystalBonusLocId = null!;
 
-    /// <summary>For the popup that follows, which says no sentence twice. {0} is the power.</summary>
+    /// <summary>What the popup that follows says about each power.</summary>
+    [Authored]
+    private PowerNews[] powers = [];
+
+    /// <summary>What the popup says about cards that help schemes of other seasons. {0} is "Payout" or "Speed".</summary>
     [Authored("increasedLocId")]
     public LocalizableString localizedIncreased { get; private set; } = null!;
 
@@ -154,11 +167,45 @@ public sealed class CardUnlockModifierSectionData : ViewDataTemplate
 
     public string localizedOnceUpgraded => onceUpgradedLocId;
 
+    /// <summary>Points of a power: a "+5" alone would promise five beers.</summary>
+    public string localizedPoints => pointsLocId;
+
     public string localizedBeerBonus => beerBonusLocId;
 
     public string localizedTrashBonus => trashBonusLocId;
 
     public string localizedCrystalBonus => crystalBonusLocId;
+
+    public PowerNews GetPower(string category) => powers.First(power => power.category == category);
+}
+
+/// <summary>Tells what the points of one power have just brought, or how many bring something.</summary>
+[Authored]
+public sealed class PowerNews
+{
+    [Authored]
+    private LocalizableString topLocId = null!;
+
+    /// <summary>{0} is how many points bring something new.</summary>
+    [Authored]
+    private LocalizableString nextLocId = null!;
+
+    /// <summary>{0} is the beer in free crates, or the cards in the fire.</summary>
+    [Authored]
+    private LocalizableString reachedLocId = null!;
+
+    [Authored]
+    public string category { get; private set; } = null!;
+
+    public string Describe(PowerInfo power, double pointsBefore, ScreenServices services)
+    {
+        if (power.level > 0 && pointsBefore < power.currentLevelPowerBase)
+            return reachedLocId.FormatLocalized(
+                category is Economy.CATEGORY_ASCENSION_POWER ? services.LeastCards(power.rewardIdsCurrent) : power.bonus
+            );
+
+        return power.power < power.nextLevelPowerTarget ? nextLocId.FormatLocalized(power.nextLevelPowerTarget) : topLocId;
+    }
 }
 
 [Authored]

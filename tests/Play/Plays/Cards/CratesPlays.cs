@@ -4,6 +4,7 @@ public static class CratesPlays
 {
     private const string Founder = "Currency301";
     private const string Countess = "Currency313";
+    private const string Ladder = "Currency403";
     private const string Mayor = "Currency304";
     private const string Cousin = "Currency344";
     private const string HatBox = "Reward722";
@@ -86,7 +87,7 @@ public static class CratesPlays
         player.Tap("board/continueButton");
 
         player.See<CardScreenView>();
-        player.See("More beer in crates, later on");
+        player.See("Season 2 brings free crates");
         player.Wait(0.8f);
         player.CheckShapes<CardUnlockDialog>(MayStickOut);
         player.Tap("continueButton");
@@ -94,7 +95,7 @@ public static class CratesPlays
         player.Wait(0.8f);
         player.Shot("all-schemes");
         player.Tap("continueButton");
-        player.See("Beer points of all cards");
+        player.See("points, free crates");
         player.Wait(1.3f);
         player.See($"+{player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value.power}");
         player.CheckShapes<CardUnlockModifierPresentationPopup>(MayStickOut);
@@ -116,6 +117,8 @@ public static class CratesPlays
             [new(CurrencyIds.Beer, 5), new(Countess, 1), new(Countess, 2), new(Cousin, 1)],
             RewardResult.none
         );
+        player.SetAmount(Countess, 3);
+        player.SetAmount(Ladder, 1); // with it, the Countess lifts the beer points to a level that pays more
         player.Tap("crateButton");
         player.Tap("crateButton");
         player.Wait(0.6f);
@@ -134,6 +137,7 @@ public static class CratesPlays
         }
 
         player.See<CardUnlockModifierPresentationPopup>();
+        player.See("15 extra beer");
     }
 
     [Play("The crates of a scheme's breakpoints open on screen and show what they have paid")]
