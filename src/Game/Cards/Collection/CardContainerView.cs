@@ -48,6 +48,9 @@ public sealed partial class CardContainerView : ViewTemplate
 
     public bool isInFTUE { get; private set; }
 
+    /// <summary>Cards can be upgraded, but none of those in the grid.</summary>
+    public bool HidesUpgrades { get; private set; }
+
     public AdvancedLayoutGroup layoutGroup => IsGangScreen ? characterLayoutGroup : schemeLayoutGroup;
 
     private bool IsGangScreen => screenID is ScreenId.GangCards;
@@ -91,6 +94,7 @@ public sealed partial class CardContainerView : ViewTemplate
         var shown = new List<Component>();
         var cards = IsGangScreen ? ChooseGangViews(shown) : ChooseSchemeViews(shown);
         Arrange(shown);
+        HidesUpgrades = !cards.Any(card => card.CanUpgrade()) && cardsByScheme.Any(group => group.Any(card => card.CanUpgrade()));
         onRefreshCardContainer?.Invoke(cards.Count(card => card.isUnlocked), cards.Count);
     }
 

@@ -62,6 +62,8 @@ public sealed class CardScreenView : LivingComponent, IScreenView
     {
         Object.IsActiveSelf = true;
         SwitchEpisodeDisplayMode(header.displayMode);
+        if (hasFilters && viewData.screenId is ScreenId.GangCards && container.HidesUpgrades)
+            SwitchEpisodeDisplayMode(CardsEpisodeDisplayMode.AllEpisodes); // the gang's cards help in every season
         scroller.SetFlex(true);
         header.UpdateSellCardsState();
     }

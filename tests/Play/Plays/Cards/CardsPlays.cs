@@ -112,6 +112,23 @@ public static class CardsPlays
         player.Shot("first-details");
     }
 
+    [Play("The gang's page shows all seasons where this season's cards have no upgrade, but another card has")]
+    public static void UpgradeInOtherSeason(Player player)
+    {
+        player.Start(Saves.Season8);
+        foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies().Where(card => card.isUnlocked))
+            player.SetAmount(card.upgradeableId, 0);
+        player.Tap("gangCardsButton");
+        player.Wait(0.5f);
+        Assert.False(ScreenOf(player, Builder).container.IsInGrid(Builder));
+
+        player.Tap("homeButton");
+        player.SetAmount(Builder, CardOf(player, Builder).GetUpgradeRequirement(Builder));
+        player.Tap("gangCardsButton");
+        player.Wait(0.5f);
+        Assert.True(ScreenOf(player, Builder).container.IsInGrid(Builder));
+    }
+
     [Play("The screen scrolls to a card whatever its filter hides, and a free place says what it is")]
     public static void ScrollToCard(Player player)
     {

@@ -57,7 +57,8 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
     protected override void ShowRequirements(Step step)
     {
         var views = services.viewDataManager;
-        explanation.Text = step is Step.Pay ? OnlyCash : services.shared.localizedSchemeReqDescription;
+        explanation.Text =
+            step is Step.Pay ? OnlyCash.FormatLocalized(FirstCustomer()) : services.shared.localizedSchemeReqDescription;
         var cardName = card is null ? "" : views.OfCard(card.upgradeableId).localizedName;
         ShowRequirements(
             (views.OfScheme(scheme.businessData.id).localizedName, scheme.hasSchemeCard),
@@ -98,6 +99,11 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
         cardDialog.HandleClosePress(playSound: false);
         Close();
     }
+
+    private string FirstCustomer() =>
+        SchemeEarnings.FormatCashPayouts(
+            services.economy.GetInitialPayout(scheme, true) / services.economy.GetSpeed(scheme, true)
+        );
 
     private void ShowPicture(VantorCurrency pictured, bool isSchemeCard)
     {
