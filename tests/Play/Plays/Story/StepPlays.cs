@@ -228,7 +228,7 @@ public static class StepPlays
             ("Currency331", "Helmo feeds", "Fire points"),
             ("Currency341", "One more for the gang", "Good for the whole gang"),
             ("Currency102", "A new scheme", "Tobrin, Builder"),
-            (support.upgradeableId, "in the drawer", "from the moment you own it"),
+            (support.upgradeableId, "in the drawer", "Payout x1."),
             (CurrencyIds.Beer, "Beer makes", "the fire pay in beer"),
             (CurrencyIds.Eggs, "Eggs buy", "They are rare"),
         ];

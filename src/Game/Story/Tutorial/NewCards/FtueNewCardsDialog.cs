@@ -42,7 +42,7 @@ public sealed class FtueNewCardsDialog : GenericDialog
                 ExplainGangCard(card);
                 break;
             case VantorCurrencyData { currencyType: VantorCurrencyType.Support }:
-                ExplainSupportCard();
+                ExplainSupportCard(cardId);
                 break;
             case not VantorCurrencyData:
                 ExplainCurrency(cardId);
@@ -122,10 +122,15 @@ public sealed class FtueNewCardsDialog : GenericDialog
             );
     }
 
-    private void ExplainSupportCard()
+    private void ExplainSupportCard(string cardId)
     {
         messageLabel.Text = Data.localizedSupportCardMessage;
-        AddSection<FtueNewCurrencyInfoSection>().InitForSupportCard(DataOf<FtueNewCurrencyInfoSectionData>());
+        AddSection<FtueNewCurrencyInfoSection>()
+            .InitForSupportCard(
+                DataOf<FtueNewCurrencyInfoSectionData>(),
+                services.currencyManager.GetVantorCurrency(cardId),
+                services.shared
+            );
     }
 
     private void ExplainCurrency(string currencyId)

@@ -27,10 +27,14 @@ public sealed class FtueNewCurrencyInfoSection : GenericDialogSectionBase
             (titleLabel.Text, infoLabel.Text) = (data.localizedEgg, data.localizedEggInfo);
     }
 
-    public void InitForSupportCard(FtueNewCurrencyInfoSectionData data)
+    public void InitForSupportCard(FtueNewCurrencyInfoSectionData data, VantorCurrency card, SharedViewData shared)
     {
+        var effect = card.MainModifier();
         titleLabel.Enabled = infoLabel.Enabled = bgPanel.Enabled = false;
-        suportCardInfoLabel.Text = data.localizedSupportCardInfo;
+        suportCardInfoLabel.Text = data.localizedSupportCardInfo.FormatLocalized(
+            shared.GetLocalizedPowerLoc(effect.modifierCategory),
+            shared.GetMultiplierText(effect.modifierType, effect.GetAmount(card.currentLevel))
+        );
         height = suportCardInfoLabel.Transform.Size.Y;
     }
 }
@@ -56,6 +60,7 @@ public sealed class FtueNewCurrencyInfoSectionData : ViewDataTemplate
     [Authored("eggInfoId")]
     public LocalizableString localizedEggInfo { get; private set; } = null!;
 
+    /// <summary>{0} is what it helps with, {1} by how much.</summary>
     [Authored("supportCardInfoId")]
     public LocalizableString localizedSupportCardInfo { get; private set; } = null!;
 }
