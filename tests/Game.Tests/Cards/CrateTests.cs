@@ -55,6 +55,21 @@ public class CrateTests
     }
 
     [Fact]
+    public void A_new_card_has_its_chance_in_the_next_crate()
+    {
+        game.Server.Answer("""{"results":{}}"""); // what the season's start sent
+        game.Rewards.LoadContent(game.Content);
+        game.Server.Answer($$$"""{"dicebag":{"rewardId":"Crate","itemsInBag":[0],"indexItemMap":{{{Results}}}}}""");
+
+        game.Give(TestSeason.SchemeCard, 1);
+        game.Scheme.Buy();
+        game.Queue.ForceProcessQueue(null);
+        game.Server.Answer("""{"results":{}}"""); // the server knows the card
+
+        Assert.Equal("Crate", game.Server.Sent["rewardId"]);
+    }
+
+    [Fact]
     public void A_crate_keeps_its_bag_as_long_as_its_season_lasts()
     {
         var (record, crate) = (game.Records.GetData<IRewardData>("Crate"), game.Rewards.GetReward("Crate"));

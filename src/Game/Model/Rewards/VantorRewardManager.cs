@@ -22,6 +22,8 @@ public sealed class VantorRewardManager : RewardManager
     public VantorGachaRewardData.DynamicCurrencyUpdateDependencies Income =>
         new(dataManager, content?.vantorContentSavedData, userData);
 
+    private VantorCurrencyManager Cards => (VantorCurrencyManager)currencyManager;
+
     /// <summary>A crate is being claimed while the loading indicator shows.</summary>
     public bool ProcessingGachaReward { get; private set; }
 
@@ -35,10 +37,15 @@ public sealed class VantorRewardManager : RewardManager
             crates.Remove(record); // its season is over
         foreach (var crate in served)
             crate.ServeRecord();
+
+        Cards.onCurrencyUnlocked -= RollWithNewCard;
+        Cards.onCurrencyUnlocked += RollWithNewCard;
     }
 
     public override void Cleanup()
     {
+        if (content is not null)
+            Cards.onCurrencyUnlocked -= RollWithNewCard;
         content = null;
         crates.Clear();
         base.Cleanup();
@@ -93,17 +100,17 @@ public sealed class VantorRewardManager : RewardManager
         if (crates.TryGetValue(record, out var known))
             return known;
 
-        var crate = crateRecord.CreateReward(
-            actionManager,
-            (VantorCurrencyManager)currencyManager,
-            timerService,
-            (VantorEconomy)economy,
-            this,
-            backendManager
-        );
+        var crate = crateRecord.CreateReward(actionManager, Cards, timerService, (VantorEconomy)economy, this, backendManager);
         crate.onOpenTimerGacha += timestamp => onOpenTimerGacha?.Invoke(timestamp);
         crate.onOpenedGacha += (results, bonus) => onOpenGacha?.Invoke(results, bonus);
         return crates[record] = crate;
+    }
+
+    /// <summary>The results that wait in the bags were rolled among the cards that the player had before.</summary>
+    private void RollWithNewCard(IUpgradeableCurrency card)
+    {
+        foreach (var crate in GetAllGachaRewards().Values)
+            crate.RequestNewBagOnResponse();
     }
 
     private IVantorReward GetVantorReward(string id) =>
