@@ -56,10 +56,11 @@ public sealed class AssociatedCardSlotView : HideableView
         characterCard.Show(card, services);
     }
 
-    /// <param name="note">Why the place is free.</param>
+    /// <param name="note">Why the place is free. Without one it is left blank, or a column of them would look unfinished.</param>
     public void InitNotAvailableState(RarityViewData parentRarityViewData, string note)
     {
         ShowState(unavailableCharacterCard, parentRarityViewData);
+        panel.Enabled = unavailableCharacterCard.IsActiveSelf = note.Length > 0;
         freePlaceNote.Text = note;
         characterCard.Object.IsActiveSelf = false;
     }
