@@ -274,7 +274,7 @@ public static class CrateShopPlays
         Assert.Equal(new CrateContents(crate, player.Services).GetMaxCurrencyValues()[beer.Id], beer.Max);
     }
 
-    [Play("The odds that each crate shows agree with 100,000 of the server's rolls, with few cards found and with all")]
+    [Play("The odds that each crate shows agree with 100,000 of the server's rolls, and cards of one kind come equally often")]
     public static void CrateOddsAreTrue(Player player)
     {
         string[] alley = ["Reward711", "Reward712", "Reward713", "Reward714"];
@@ -304,6 +304,9 @@ public static class CrateShopPlays
             .Select(roll => roller.Roll(crate.gachaSlots[roll % crate.gachaSlots.Length])!.Value.currencyId)
             .ToLookup(rarities.ContainsKey, id => rarities.GetValueOrDefault(id, id));
 
+        foreach (var item in crate.gachaSlots.SelectMany(slot => slot.gachaItems))
+            CheckCardsOf(item, services, roller);
+
         var odds = new CrateOdds(crate, services);
         foreach (var list in Enum.GetValues<VantorGachaSortingOption>())
         {
@@ -315,6 +318,30 @@ public static class CrateShopPlays
                 var percent = 100.0 * results.Count(result => result == id) / results.Length;
                 Assert.True(Math.Abs(percent - shown) < 0.6, $"{crate.id} shows {shown:N2}% for {id}, and pays {percent:N2}%.");
             }
+        }
+    }
+
+    /// <summary>An item that names many cards pays each of them equally often.</summary>
+    private static void CheckCardsOf(GachaItem item, ScreenServices services, CrateRoller roller)
+    {
+        const int RollsForEach = 1000;
+        if (services.dataManager.GetData<IRewardData>(item.rewardId) is not TypeRarityCurrencyRewardData reward)
+            return;
+
+        var cards = services
+            .dataManager.GetAllData<VantorCurrencyData>()
+            .Where(card => card.isActive && item.CanPay(reward, card, found => services.currencyManager.IsUnlocked(found.id)))
+            .Select(card => card.id)
+            .ToArray();
+        var rolled = Enumerable
+            .Range(0, cards.Length * RollsForEach)
+            .CountBy(_ => roller.Roll(new GachaSlot([item]))!.Value.currencyId)
+            .ToDictionary();
+        foreach (var card in cards)
+        {
+            var times = rolled.GetValueOrDefault(card);
+            var isFair = Math.Abs(times - RollsForEach) < 0.2 * RollsForEach;
+            Assert.True(isFair, $"{item.rewardId} pays {card} {times} times, where {RollsForEach} would be its share.");
         }
     }
 
