@@ -31,6 +31,7 @@ public sealed partial class GuideTests : IDisposable
 
     [Theory]
     [InlineData("views.md")]
+    [InlineData("README.md")]
     [InlineData("../README.md")]
     [InlineData("../CONTRIBUTING.md")]
     public void Its_links_lead_to_files_that_exist(string guide)
