@@ -142,6 +142,9 @@ public sealed class ReturnFromSchemesPresentation(ScreenServices services, Scree
 {
     private const float SecondsToSee = 1;
 
+    /// <summary>The effects may scroll the alley to a scheme that the player doesn't care about now.</summary>
+    private readonly Action scrollBack = services.screenController.RememberPlaceInAlley();
+
     public override PresentationType presentationType => PresentationType.SchemeModifier;
 
     protected override void Begin()
@@ -154,8 +157,11 @@ public sealed class ReturnFromSchemesPresentation(ScreenServices services, Scree
         lifetime.After(SecondsToSee, () =>
         {
             Complete();
-            if (services.screenController.currentScreen == ScreenId.Scheme)
-                services.screenController.ShowScreen(screenId);
+            if (services.screenController.currentScreen != ScreenId.Scheme)
+                return;
+
+            services.screenController.ShowScreen(screenId);
+            scrollBack();
         });
     }
 }

@@ -318,6 +318,31 @@ public static class CratesPlays
         player.See("The Gang");
     }
 
+    [Play("An upgrade of the last scheme's card is shown there, and leaves the alley as it was")]
+    public static void AlleyAfterUpgrade(Player player)
+    {
+        player.Start(Saves.Rich);
+        var services = player.Services;
+        var (first, last) = (player.Season.businesses[0], player.Season.businesses[^1]);
+        var top = services.screenController.GetScheme(first.businessData.id).Transform;
+        player.Wait(1.5f); // until the list rests
+        var place = top.Position;
+        player.Tap("schemeCardsButton");
+        player.See<CardScreenView>();
+        services.presentationManager.InitUpgradingCardUnlockPresentation(
+            services.currencyManager.GetCurrencyConnector(last.businessData.associatedUpgradeableCurrencyIds[0]),
+            null
+        );
+        player.See<SchemeModifierEffectView>();
+        Assert.NotEqual(place, top.Position);
+        player.See<CardScreenView>();
+        player.Tap("homeButton");
+        player.See<SchemeScreenView>();
+        player.Wait(0.5f);
+        player.Shot("alley");
+        Assert.Equal(place, top.Position);
+    }
+
     [Play("Every crate can be shown, two wait for each other, and a cancelled one leaves nothing behind")]
     public static void EveryCrate(Player player)
     {
