@@ -140,6 +140,8 @@ public sealed partial class CardDetailsDialog : CardDialog
         if (!isUpgrading)
             upgradeProgress.ShowLevelOr(upgradeAttract);
         upgradePrice.Show(card, services);
+        if (isUpgrading)
+            upgradePrice.button.Disable(); // one upgrade at a time
         UpdateGlobalMultiplierPerk();
         burnButton.SetEnabled(card.isOwned);
     }
@@ -182,6 +184,7 @@ public sealed partial class CardDetailsDialog : CardDialog
 
     internal void LeaveForPresentation()
     {
+        upgradePrice.button.Disable();
         HandleClosePress(playSound: false);
         onLeftForPresentation?.Invoke();
     }

@@ -77,6 +77,9 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
 
     private bool EndAll(Vector2 place)
     {
+        if (((DialogManager)services.dialogManager).IsClosingAny)
+            return true;
+
         Screens.UnlockScrollerAfterScreenSwitch();
         services.presentationManager.RemovePresentationType(PresentationType.SchemeModifier);
         return true;

@@ -58,6 +58,25 @@ public static class NavBarPlay
         }
     }
 
+    [Play("Clicks that still go to an upgrade's button don't strand the player among the schemes")]
+    public static void ClicksOnAfterUpgrade(Player player)
+    {
+        player.Start(Saves.Rich);
+        player.Tap("gangCardsButton/button");
+        for (var seconds = 0.94f; seconds < 1.15f; seconds += 0.04f)
+        {
+            var details = player.Services.ShowCardDetails(player.Services.currencyManager.GetVantorCurrency("Currency301"));
+            player.Wait(0.5f);
+            var button = player.PlaceOf(player.Find("upgradeButton"));
+            player.Tap("upgradeButton");
+            player.Wait(seconds);
+            if (details.IsAlive)
+                player.TapAt(button.X, button.Y);
+            player.Wait(2.5f);
+            Assert.Equal(ScreenId.GangCards, player.Services.screenController.currentScreen);
+        }
+    }
+
     [Play("A tab that the season still keeps closed says when it opens")]
     public static void LockedTabs(Player player)
     {
