@@ -35,7 +35,7 @@ public sealed partial class Loader
             ShowWaitingNotices();
     }
 
-    /// <summary>Beside the button that asked for the page, in case that no browser comes up. It goes by itself.</summary>
+    /// <summary>Beside the button that asked for the page, in case no browser comes up. It goes by itself.</summary>
     private void NameAddress(Uri page)
     {
         var input = Stage.Get<Input>();

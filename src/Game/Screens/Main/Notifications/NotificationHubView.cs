@@ -54,7 +54,7 @@ public sealed partial class NotificationHubView : ViewTemplate
     private void HandleBubblesChanged()
     {
         onFirstBubble?.Invoke();
-        onFirstBubble = null; // the room stays, or the schemes would move under the player's finger
+        onFirstBubble = null; // the room stays, or the schemes would move under the mouse
     }
 
     private T AddController<T>(T controller, NotificationStackView stack)

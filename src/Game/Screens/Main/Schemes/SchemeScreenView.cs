@@ -134,7 +134,7 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
         notificationHub = lifetime.AddView<NotificationHubView>(services, Transform);
         notificationHub.onFirstBubble += MakeRoom;
         if (services.IsFeatureEnabled(FeatureName.VideoAdForCurrency))
-            MakeRoom(); // its bubble will come, and mustn't move the schemes under the player's finger
+            MakeRoom(); // its bubble will come, and mustn't move the schemes under the mouse
         notificationHub.Init(content, services);
         notificationHub.onOfferNotificationPress += offer => onOfferNotificationPress?.Invoke(offer);
         notificationHub.notificationStackLeft.onBubblesChanged += KeepHintFromBubbles;
