@@ -70,6 +70,7 @@ public sealed class LeaderboardTests
             .Select(day => Page("me", round.Start.AddDays(day)).ToDictionary(row => row.Key, ScoreOf))
             .ToArray();
 
+        Assert.DoesNotContain(0, days[0].Values); // nobody shall rise without a ticket
         Assert.All(days.Zip(days.Skip(1)), pair => Assert.All(pair.First, row => Assert.True(pair.Second[row.Key] >= row.Value)));
         Assert.True(days[3].Values.Sum() < days[7].Values.Sum());
         Assert.Equal(days[7], days[9]);

@@ -50,6 +50,9 @@ internal sealed class Rival(string name, string avatar, double finalScore, Rando
     private const int FewestVisits = 20;
     private const int MostVisits = 90;
 
+    /// <summary>Of a visit, with which each begins. A rival without tickets would stand in a zone that rises.</summary>
+    private const double HeadStart = 0.3;
+
     /// <summary>Tickets come faster in the first days, as they do for players.</summary>
     private const double QuickestStart = 0.6;
     private const double SlowestStart = 0.95;
@@ -66,6 +69,9 @@ internal sealed class Rival(string name, string avatar, double finalScore, Rando
     /// <summary>The same dice for the same text, also after a restart, which a string's own hash doesn't promise.</summary>
     public static Random DiceFor(string text) => new(text.Aggregate(0, (seed, letter) => unchecked(seed * 31 + letter)));
 
-    public long ScoreAt(double shareGone) =>
-        (long)(finalScore * Math.Pow(Math.Floor(shareGone * visits + firstVisit) / visits, pace));
+    public long ScoreAt(double shareGone)
+    {
+        var visited = Math.Max(HeadStart, Math.Floor(shareGone * visits + firstVisit));
+        return Math.Max(1, (long)(finalScore * Math.Pow(visited / visits, pace)));
+    }
 }
