@@ -38,7 +38,7 @@ public sealed unsafe partial class Window(string title) : IDisposable
 
     public string Title { get; } = title;
 
-    /// <summary>A PNG file.</summary>
+    /// <summary>A PNG file. Windows shows the program's own icon instead, which has a picture for each size.</summary>
     public byte[]? Icon { get; init; }
 
     /// <summary>Whether OpenGL draws, or the processor. Null takes OpenGL where it has a graphics card.</summary>
@@ -168,7 +168,7 @@ public sealed unsafe partial class Window(string title) : IDisposable
     {
         shape = new WindowShape(window, place);
         MeasureFrame(window);
-        if (Icon is not null)
+        if (Icon is not null && !OperatingSystem.IsWindows())
             WindowIcon.Show(window, Icon);
     }
 
