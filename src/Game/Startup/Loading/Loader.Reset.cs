@@ -32,7 +32,7 @@ public sealed partial class Loader
     /// <summary>
     /// Cleans everything up and starts again from the title. The server first gets what the player has done last, and while it
     /// is away, the game asks the player to try again. Stop the action queue before a reset that changes or erases the player:
-    /// then nothing is sent.
+    /// then nothing new is sent.
     /// </summary>
     public void HardReset()
     {
@@ -68,8 +68,8 @@ public sealed partial class Loader
     /// <summary>Runs on this component, since the reset ends all tasks.</summary>
     private IEnumerator Restart()
     {
-        RepeatLostBatch();
-        if (IsInGame && !IsSaved && Services.actionManager.canProcessQueue)
+        var isRepeating = RepeatLostBatch();
+        if (IsInGame && !IsSaved && (isRepeating || Services.actionManager.canProcessQueue))
             yield return SaveBeforeReset();
         if (HasScreens && IsInGame && Services.actionManager.HasLostBatch)
         {
@@ -92,17 +92,25 @@ public sealed partial class Loader
     }
 
     /// <summary>The line may be back by now.</summary>
-    private void RepeatLostBatch()
+    private bool RepeatLostBatch()
     {
-        if (IsInGame && hasBatchFailed)
-            hasBatchFailed = !Services.actionManager.RepeatLostBatch();
+        if (!IsInGame || !hasBatchFailed)
+            return false;
+
+        hasBatchFailed = !Services.actionManager.RepeatLostBatch();
+        return !hasBatchFailed;
     }
 
-    /// <summary>It ends when the server has answered, or the call has given up.</summary>
+    /// <summary>
+    /// It ends when the server has answered, or the call has given up. What a scene holds back stays unsent, since the scene
+    /// plays again.
+    /// </summary>
     private IEnumerator SaveBeforeReset()
     {
-        var (actions, isSent) = (Services.actionManager, false);
-        actions.ForceProcessQueue(_ => isSent = true);
+        var actions = Services.actionManager;
+        var isSent = !actions.canProcessQueue;
+        if (!isSent)
+            actions.ForceProcessQueue(_ => isSent = true);
         while ((!isSent || actions.IsProcessingRequest) && !hasBatchFailed)
             yield return null;
     }

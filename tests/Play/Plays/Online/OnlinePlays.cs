@@ -25,13 +25,24 @@ public static class OnlinePlays
     }
 
     [Play("The server is away for longer than the game waits: what was bought meanwhile is kept")]
-    public static void LostServer(Player player)
+    public static void LostServer(Player player) => LoseServer(player, () => { });
+
+    [Play("The same while a scene plays, which holds back what the player does in it, but not what was bought before")]
+    public static void LostServerInScene(Player player) => LoseServer(player, () =>
+        {
+            player.Services.actionManager.ForceProcessQueue(null);
+            player.Services.screenController.Cheat_TriggerPlotpointId("Episode8Seq002");
+            player.WaitUntil(() => !player.Services.actionManager.canProcessQueue, "scene");
+        });
+
+    private static void LoseServer(Player player, Action continuePlay)
     {
         player.ExpectError("didn't take a batch");
         player.Start(Saves.Season8);
         player.SetAmount(CurrencyIds.Cash, 1e6);
         player.Server.Fail("saveUser");
         player.Tap("animation/button");
+        continuePlay();
         player.LetPass(TimeSpan.FromMinutes(1));
         player.See("can't be reached");
 
