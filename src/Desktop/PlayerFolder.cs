@@ -21,7 +21,7 @@ public sealed class PlayerFolder : IDisposable
             foreach (var database in Directory.GetFiles(Folders.Persistent, "players.db*"))
                 RequireWritableDatabase(database);
         }
-        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        catch (Exception problem) when (problem is IOException and not AlreadyOpen or UnauthorizedAccessException)
         {
             Dispose();
             throw new IOException($"Alley can't keep your game in {path}. {problem.Message}", problem);
@@ -61,7 +61,7 @@ public sealed class PlayerFolder : IDisposable
         }
         catch (IOException problem) when (claims.Count == 0 && IsHeld(second))
         {
-            throw new IOException("It is being played already, in another window.", problem);
+            throw new AlreadyOpen(problem);
         }
     }
 
@@ -105,4 +105,6 @@ public sealed class PlayerFolder : IDisposable
             return false; // a network share under Windows, where only drives with a letter tell their space
         }
     }
+
+    private sealed class AlreadyOpen(Exception problem) : IOException("Alley is open already, in another window.", problem);
 }

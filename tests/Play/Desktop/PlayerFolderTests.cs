@@ -10,7 +10,7 @@ public sealed class PlayerFolderTests
     {
         var path = Directory.CreateTempSubdirectory("player-").FullName;
         using (new PlayerFolder(path))
-            Assert.Contains("another window", Assert.Throws<IOException>(() => new PlayerFolder(path)).Message);
+            Assert.Contains("another window", Assert.ThrowsAny<IOException>(() => new PlayerFolder(path)).Message);
         new PlayerFolder(path).Dispose();
         Directory.Delete(path, recursive: true);
     }
