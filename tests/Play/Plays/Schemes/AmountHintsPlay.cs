@@ -27,6 +27,6 @@ public static class AmountHintsPlay
         player.SeeNo<GenericTooltip>();
 
         player.Tap("schemeCardsButton");
-        player.See("This season's books");
+        player.See("What this season earns");
     }
 }

@@ -14,7 +14,7 @@ public static class VideoPlays
         player.Tap("adButton/button");
         player.CheckShapes<VideoAdPromptDialog>();
         player.WatchCommercial(seconds: 2);
-        player.See("Double Takings");
+        player.See("Double Cash");
         Assert.Equal(0, TimeLeft(player));
 
         player.WatchCommercial();
