@@ -39,6 +39,12 @@ public class BaseOffer
 
     private bool IsUsedUp => offerSavedData is { } saved && (saved.IsSoldOut(offerData) || saved.HasNoActivationLeft(offerData));
 
+    /// <summary>Who has them at their last level would pay for nothing.</summary>
+    private bool HasOnlyFinishedCards =>
+        offerManager.cards is { } cards
+        && offerManager.dataManager.GetData<IRewardData>(offerData.rewardId) is BundleRewardData { rewards: [_, ..] items }
+        && items.All(item => cards.FindCard(item.rewardId) is { isMaxLevel: true });
+
     public static BaseOffer Create(BaseOfferData record, OfferManager manager) => new(record, manager);
 
     /// <summary>
@@ -55,7 +61,7 @@ public class BaseOffer
         }
 
         requirementsMet = offerData.conditionIds.Length > 0 && offerData.conditionIds.All(Holds);
-        if (!requirementsMet || IsUsedUp)
+        if (!requirementsMet || IsUsedUp || HasOnlyFinishedCards)
             return;
 
         endTime = EndFromNow();

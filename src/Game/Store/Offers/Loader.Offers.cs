@@ -11,6 +11,7 @@ public sealed partial class Loader
             lifetime.Follow(game, nameof(game.onPause), CheckOnReturn)
         );
         offers.SetScreenController(Screens.screenController);
+        offers.cards = Services.currencyManager;
         offers.Load(
             Services.actionManager,
             Services.dataManager,

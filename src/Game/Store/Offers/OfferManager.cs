@@ -28,6 +28,9 @@ public sealed partial class OfferManager : IFixedUpdateable
     /// <summary>Ends with the season whose offers are running.</summary>
     public Lifetime season { get; private set; } = new();
 
+    /// <summary>Null if offers needn't mind what the player has.</summary>
+    public VantorCurrencyManager? cards { get; set; }
+
     public ITimerService timerService { get; private set; } = null!;
 
     public IDataManager dataManager { get; private set; } = null!;

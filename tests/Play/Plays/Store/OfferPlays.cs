@@ -159,6 +159,25 @@ public static class OfferPlays
         Assert.Equal((120, false), (player.AmountOf(CurrencyIds.Eggs), IsRunning(player, Wrenches)));
     }
 
+    [Play("Cards at their last level aren't offered")]
+    public static void OfferOfFinishedCard(Player player)
+    {
+        player.Start(Saves.Season3);
+        var offer = player.Services.offerManager.GetOffer(Wrenches)!;
+        var card = player.Services.currencyManager.GetVantorCurrency(offer.Bundle(player.Services).rewards.Single().rewardId);
+        player.SetAmount(card.upgradeableId, 1);
+        while (!card.isMaxLevel)
+        {
+            foreach (var id in new[] { card.upgradeableId, CurrencyIds.Beer })
+                player.SetAmount(id, card.GetUpgradeRequirement(id));
+            Assert.True(card.TryUpgrade(player.Season));
+        }
+
+        offer.offerData.conditionIds = player.Services.offerManager.GetOffer(Toast)!.offerData.conditionIds; // they hold already
+        offer.Evaluate();
+        Assert.Equal((true, false), (offer.requirementsMet, IsRunning(player, Wrenches)));
+    }
+
     [Play("Where there are more offers than places, the last place tells how many and leads to all of them")]
     public static void ManyOffers(Player player)
     {
