@@ -7,11 +7,9 @@ namespace Vantor;
 public sealed class BurnCardsConfirmDialog : BurnDialog
 {
     private const float IconOffset = 42;
-    private const int MostNames = 3;
 
     private static readonly LocalizableString Warning = new("Burn.confirm.warning");
     private static readonly LocalizableString NeededWarning = new("Burn.confirm.needed");
-    private static readonly LocalizableString MoreNames = new("Burn.confirm.more");
 
     [Authored]
     private Label amountLabel = null!;
@@ -39,27 +37,9 @@ public sealed class BurnCardsConfirmDialog : BurnDialog
         var copies = burnCards.Sum(card => card.amount);
         amountLabel.Text = new LocalizableString(copies == 1 ? "Burn.confirm.one" : "Burn.confirm.many").FormatLocalized(copies);
         amountIcon.PlaceBeside(amountLabel, -IconOffset);
-        warningLabel.Text = Warn(burnCards);
+        warningLabel.Text = NameNeeded(burnCards) is { } names ? NeededWarning.FormatLocalized(names) : Warning;
         noButton.onClick += HandleClosePress;
         yesButton.onClick += () => Burn(burnCards, crystalGainAmount);
-    }
-
-    /// <summary>Names the cards that will lack copies at their next upgrade.</summary>
-    private string Warn(List<SerializableCurrencyAmount> burnCards)
-    {
-        var needed = burnCards.FindAll(chosen =>
-        {
-            var card = services.currencyManager.GetVantorCurrency(chosen.currencyId);
-            return chosen.amount > card.Get() - card.CountNeededCopies();
-        });
-        if (needed.Count == 0)
-            return Warning;
-
-        var names = needed.Take(MostNames).Select(card => services.viewDataManager.OfCard(card.currencyId).localizedShortName);
-        var list = string.Join(", ", names);
-        return NeededWarning.FormatLocalized(
-            needed.Count > MostNames ? MoreNames.FormatLocalized(list, needed.Count - MostNames) : list
-        );
     }
 
     private void Burn(List<SerializableCurrencyAmount> cards, double crystals)

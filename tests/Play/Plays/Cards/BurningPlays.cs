@@ -69,6 +69,8 @@ public static class BurningPlays
         SeeWarning(player, "gives no refunds");
         views[1].Select();
         SeeWarning(player, $"needs copies of {NameOf(player, views[1].card)}.");
+        player.Tap("sellButton");
+        player.See($"You still need: {NameOf(player, views[1].card)}");
         player.Shot("needed");
     }
 
