@@ -23,6 +23,6 @@ internal interface IHands
     /// <summary>Buys a crate for eggs.</summary>
     void BuyCrate(string productId);
 
-    /// <summary>Buys some hours of income for eggs.</summary>
+    /// <summary>Buys some minutes or hours of income for eggs.</summary>
     void BuyCash(string productId);
 }

@@ -14,7 +14,7 @@ internal sealed partial class SensiblePlayer
             hands.BuyCrate(BiscuitTin);
     }
 
-    /// <summary>Buys hours of income for so many eggs, the cheapest pack first, and invests each at once.</summary>
+    /// <summary>Buys income in advance for so many eggs, the cheapest pack first, and invests each at once.</summary>
     public void BuyCash(double eggs)
     {
         while (FindCheapestHours(eggs) is { } product)

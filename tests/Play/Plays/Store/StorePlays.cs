@@ -24,20 +24,20 @@ public static class StorePlays
         player.Shot("beer-and-cash");
 
         foreach (
-            var (product, price, hours) in new[]
+            var (product, price, minutes) in new[]
             {
-                ("Product31", 10, 1),
-                ("Product32", 40, 4),
-                ("Product33", 120, 12),
-                ("Product34", 300, 36),
-                ("Product31", 15, 1), // dearer for the rest of the day
+                ("Product31", 10, 10),
+                ("Product32", 40, 60),
+                ("Product33", 120, 240),
+                ("Product34", 300, 720),
+                ("Product31", 15, 10), // dearer for the rest of the day
             }
         )
         {
             var income = player
                 .Season.businesses.Where(scheme => scheme.businessSavedData.isAutomated)
                 .Sum(scheme => scheme.payoutCurrencyPerSecond);
-            Assert.InRange(Buy(player, product, price, CurrencyIds.Cash) / income / 3600, hours * 0.99, hours * 1.05);
+            Assert.InRange(Buy(player, product, price, CurrencyIds.Cash) / income / 60, minutes * 0.99, minutes * 1.05);
             player.Wait(1.5f);
             if (price == 10)
                 player.CheckShapes<CurrencyRewardDialog>("glow");
