@@ -134,7 +134,8 @@ public class VantorGachaReward(
         {
             queue.onResponsesProcessed -= Request;
             requestsOnResponse = false;
-            RequestNewDiceBag();
+            if (rewardManager.content is not { currentSeason: null }) // the next season asks for all bags when it begins
+                RequestNewDiceBag();
         }
     }
 
