@@ -136,6 +136,7 @@ public sealed unsafe partial class Window(string title) : IDisposable
         GarbageWatch.Start();
         DisplayErrors.Survive();
         SDL_SetAppMetadata(Title, null, null);
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8); // the click that brings the window to the front also counts
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // fingers are heard of as fingers
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"{Title} needs a screen and found none: {SDL_GetError()}");

@@ -32,4 +32,18 @@ public static class CardUpgrades
         var owned = Math.Max(0, card.Get());
         return Math.Clamp(card.GetUpgradeRequirement(card.upgradeableId), 0, owned);
     }
+
+    /// <summary>The level that the card reaches with so many copies more, once its upgrades are paid.</summary>
+    public static int GetLevelWith(this UpgradeableCurrency card, double copies)
+    {
+        var (level, left) = (card.currentLevel, Math.Max(0, card.Get()) + copies);
+        while (CopiesFor(level) is { } needed && needed <= left)
+            (level, left) = (level + 1, left - needed);
+        return level;
+
+        double? CopiesFor(int from) =>
+            card.GetLevelUpgradeData(from)
+                ?.upgradeRequirements.FirstOrDefault(requirement => requirement.requirementId == card.upgradeableId)
+                ?.requiredAmount;
+    }
 }

@@ -39,12 +39,14 @@ public sealed partial class OffersProductDetailsDialog
         characterOfferParent.IsActiveSelf = true;
         ShowRow(characterItems, items, growth: 1);
         infoButton.onClick += () => HandleCardPress(card);
-        ShowBonus(card);
+        ShowBonus(card, items[0].amount);
         ShowFigure(card);
     }
 
-    /// <summary>What the card does for its favourite scheme; in a season without that, what it does everywhere.</summary>
-    private void ShowBonus(VantorCurrency card)
+    /// <summary>
+    /// What the card does now and with the copies for sale: for its favourite scheme, or everywhere in a season without that.
+    /// </summary>
+    private void ShowBonus(VantorCurrency card, double copies)
     {
         var bonuses = Array.FindAll(card.modifierData.modifierDatas, services.HelpsThisSeason);
         var modifier = Array.Find(bonuses, bonus => !bonus.affectAll) ?? bonuses.FirstOrDefault();
@@ -58,7 +60,10 @@ public sealed partial class OffersProductDetailsDialog
         associatedSchemeCurrencyBonusSprite.Picture = services
             .viewDataManager.OfBonus(modifier.modifierCategory)
             .modifierCategoryIconNoBurst;
-        associatedSchemeCurrencyBonusText.Text = modifier.modifierType.Write(modifier.GetAmount(card.currentLevel));
+        var (now, then) = (At(card.currentLevel), At(card.GetLevelWith(copies)));
+        associatedSchemeCurrencyBonusText.Text = card.isUnlocked && now != then ? $"{now} → {then}" : then;
+
+        string At(int level) => modifier.modifierType.Write(modifier.GetAmount(level));
     }
 
     private void ShowFigure(VantorCurrency card)
