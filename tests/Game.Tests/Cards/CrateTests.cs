@@ -115,6 +115,20 @@ public class CrateTests
         Assert.Equal(3, requests);
     }
 
+    [Fact]
+    public void A_crate_that_went_with_its_content_asks_for_no_bag()
+    {
+        game.Server.Answer("""{"results":{}}"""); // what the season's start sent
+        ((VantorGachaReward)game.Rewards.GetReward("Crate")).RequestNewBagOnResponse();
+        game.Scheme.Buy();
+        game.Queue.ForceProcessQueue(null);
+        game.Rewards.Cleanup();
+
+        game.Server.Answer("""{"results":{}}""");
+
+        Assert.Equal(0, game.Server.OpenCalls);
+    }
+
     /// <summary>The first slot's seed is 513 times the token, the second's 514 times. The locked card has no weight.</summary>
     [Theory]
     [InlineData(1, "", "AGangCard AGangCard")]

@@ -27,7 +27,7 @@ public class VantorGachaReward(
     private readonly VantorGachaRewardData data = data;
     private readonly HashSet<string> newCardsDrawn = [];
     private Action<bool>? onRequestAnswered;
-    private bool requestsOnResponse;
+    private BackendActionManager? awaitedQueue;
     private int refusals;
 
     public event GachaReceivedHandler? onOpenedGacha;
@@ -124,19 +124,25 @@ public class VantorGachaReward(
     /// <summary>Asks for a new bag as soon as the server knows of the draw that emptied the old one.</summary>
     public void RequestNewBagOnResponse()
     {
-        if (requestsOnResponse || actionManager is not BackendActionManager queue)
+        if (awaitedQueue is not null || actionManager is not BackendActionManager queue)
             return;
 
-        requestsOnResponse = true;
-        queue.onResponsesProcessed += Request;
+        awaitedQueue = queue;
+        queue.onResponsesProcessed += HandleResponse;
+    }
 
-        void Request(List<IBackendAction> actions)
-        {
-            queue.onResponsesProcessed -= Request;
-            requestsOnResponse = false;
-            if (rewardManager.content is not { currentSeason: null }) // the next season asks for all bags when it begins
-                RequestNewDiceBag();
-        }
+    /// <summary>For a crate that goes with its season or with the whole content.</summary>
+    public void StopAwaitingResponse()
+    {
+        awaitedQueue?.onResponsesProcessed -= HandleResponse;
+        awaitedQueue = null;
+    }
+
+    private void HandleResponse(List<IBackendAction> actions)
+    {
+        StopAwaitingResponse();
+        if (rewardManager.content is not { currentSeason: null }) // the next season asks for all bags when it begins
+            RequestNewDiceBag();
     }
 
     private void RequestNewDiceBag(Action<bool>? onAnswered)

@@ -34,7 +34,11 @@ public sealed class VantorRewardManager : RewardManager
         RefreshData();
         var served = GetAllGachaRewards().Values;
         foreach (var (record, crate) in crates.Where(known => !served.Contains(known.Value)).ToArray())
+        {
+            crate.StopAwaitingResponse();
             crates.Remove(record); // its season is over
+        }
+
         foreach (var crate in served)
             crate.ServeRecord();
 
@@ -47,6 +51,8 @@ public sealed class VantorRewardManager : RewardManager
         if (content is not null)
             Cards.onCurrencyUnlocked -= RollWithNewCard;
         content = null;
+        foreach (var crate in crates.Values)
+            crate.StopAwaitingResponse();
         crates.Clear();
         base.Cleanup();
     }

@@ -70,14 +70,18 @@ public sealed class BuyCardsDialog : ClosableDialog
     private string PraiseNextLevel()
     {
         var card = services.currencyManager.GetVantorCurrency(cardId);
-        var next = card.currentLevel + 1;
-        return card.isMaxLevel
-            ? Finished
-            : NextLevel.FormatLocalized(
-                next + 1, // players count from 1
-                ValueStep.Write(card.modifierData.modifierDatas[0], next, services.shared),
-                card.GetUpgradeRequirement(CurrencyIds.Beer)
-            );
+        if (card.isMaxLevel)
+            return Finished;
+
+        var (bonus, next) = (card.modifierData.modifierDatas[0], card.currentLevel + 1);
+        return NextLevel.FormatLocalized(
+            next + 1, // players count from 1
+            card.GetUpgradeRequirement(cardId),
+            card.GetUpgradeRequirement(CurrencyIds.Beer),
+            services.shared.GetLocalizedPowerLoc(bonus.modifierCategory),
+            ValueStep.Write(bonus, card.currentLevel, services.shared),
+            ValueStep.Write(bonus, next, services.shared)
+        );
     }
 
     private void PurchaseButtonOnClicked()

@@ -108,7 +108,7 @@ public sealed class SchemeCardDetailsDialog : CardDialog
     private void Refresh()
     {
         var data = services.viewDataManager.Get<SchemeCardDetailsDialogData>();
-        var isOpened = earnings.scheme is { businessStateType: not BusinessStateType.WaitToBuy };
+        var isOpened = earnings.scheme is { businessSavedData.isPurchased: true };
         (cashPayoutValue.Text, timePayoutValue.Text) = (earnings.payout, earnings.cycleTime);
         levelLabel.Text = Level.FormatLocalized(card.currentLevel + 1); // players count from 1
         automatedRate.Text = card.isMaxLevel ? PerSecond : PerSecondNext.FormatLocalized(card.currentLevel + 2);
