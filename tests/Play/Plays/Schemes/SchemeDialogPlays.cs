@@ -106,7 +106,7 @@ public static class SchemeDialogPlays
         var button = player.Find("cashButton").Get<TzoButton>()!;
         Assert.False(button.isEnabled);
         player.SetAmount(CurrencyIds.Cash, first.costToBuy);
-        player.Shot("ready");
+        player.CheckShapes<SchemeRequirementsDialog>();
         player.Tap("cashButton");
         player.SeeNo<SchemeRequirementsDialog>();
         Assert.True(first.businessSavedData.isPurchased);
