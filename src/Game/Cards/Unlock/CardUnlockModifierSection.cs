@@ -66,7 +66,7 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
         schemeNameLabel.Text = services.GetPowerInfo(modifier.modifierCategory) is { } power
             ? Texts.GetPower(modifier.modifierCategory).Describe(power, oldTotal, services)
             : DescribeSchemes(card);
-        SetModifierAmount(oldTotal);
+        SetModifierAmount(oldTotal, isTotal: true);
         var confetti = lifetime.AddEffect<ModifierBonusEffectViewData>(services, effectContainer, _layerableElements);
         confetti.IsActiveSelf = false;
         effectAnimator.Play("Modifier");
@@ -105,14 +105,16 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
     private IEnumerator UpdateNewModifierValue(double total, SceneObject confetti)
     {
         yield return new Until(() => effectAnimator.State == "CardUnlockModifierEnd");
-        SetModifierAmount(total);
+        SetModifierAmount(total, isTotal: true);
         confetti.IsActiveSelf = true;
     }
 
-    private void SetModifierAmount(double amount, string? remark = null)
+    /// <param name="isTotal">A plus sign would read as what this card adds.</param>
+    private void SetModifierAmount(double amount, string? remark = null, bool isTotal = false)
     {
         remark ??= modifier.IsSchemeEffect() ? "" : Texts.localizedPoints;
-        multiplierLabel.Text = services.shared.GetMultiplierText(modifier.modifierType, Math.Round(amount, 2)) + remark;
+        var number = services.shared.GetMultiplierText(modifier.modifierType, Math.Round(amount, 2));
+        multiplierLabel.Text = (isTotal ? number.TrimStart('+') : number) + remark;
         var icon = modifierCategoryIcon.Transform;
         icon.Offset = icon.Offset with
         {

@@ -97,7 +97,7 @@ public static class CratesPlays
         player.Tap("continueButton");
         player.See("points, free crates");
         player.Wait(1.3f);
-        player.See($"+{player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value.power}");
+        player.See($"{player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value.power}<size");
         player.CheckShapes<CardUnlockModifierPresentationPopup>(MayStickOut);
         player.Tap("continueButton");
         player.See<SchemeModifierEffectView>();
