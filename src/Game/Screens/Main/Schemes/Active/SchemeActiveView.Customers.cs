@@ -87,6 +87,7 @@ public sealed partial class SchemeActiveView
     private int progressionCapacity;
     private int incrementAmount = 1;
     private double lastPurchase = double.MinValue;
+    private bool hasEarnedBonus;
     private SequenceHandle? attractLoop;
     private bool isStoryPlaying;
 
@@ -95,6 +96,13 @@ public sealed partial class SchemeActiveView
     public ILayerable layerableBuyCustomerButton => _layerableBuyCustomerButton;
 
     private bool CanBuyCustomers => incrementAmount >= 1 && !IsFull && business.CanIncrementProgression(incrementAmount);
+
+    /// <summary>
+    /// With MAX, one click after the other reaches a bonus each, and the next would spend all the money without reaching one.
+    /// Who wants that clicks again a little later.
+    /// </summary>
+    private bool IsOneClickTooMany =>
+        navBar.maxMode && hasEarnedBonus && !bonusStar.Enabled && Clock.UnscaledNow - lastPurchase < SecondsInRush;
 
     /// <summary>True when the last breakpoint has been reached.</summary>
     private bool IsFull => business.businessSavedData.progression >= progressionCapacity;
@@ -175,7 +183,13 @@ public sealed partial class SchemeActiveView
         if (!CanBuyCustomers)
             return;
 
-        lastPurchase = Clock.UnscaledNow;
+        if (IsOneClickTooMany)
+        {
+            services.Refuse(attractAnimation);
+            return;
+        }
+
+        (lastPurchase, hasEarnedBonus) = (Clock.UnscaledNow, bonusStar.Enabled);
         business.IncrementProgression(incrementAmount, IncrementProgressionAnimated, OpenBreakpointCrate);
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
         customerArrival.Play("Arrive");
