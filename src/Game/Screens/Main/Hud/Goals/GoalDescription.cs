@@ -50,7 +50,7 @@ public static class GoalDescription
 
     public static string Numbers(double shown, double target, bool isBrief) =>
         target < LeastShortenedTarget ? $"{Plain(Math.Floor(Math.Round(shown, 6)))}/{Plain(Math.Round(target))}"
-        : isBrief ? WithOneUnit(Brief(shown), Target(target))
+        : isBrief ? WithOneUnit(shown, target)
         : $"{NumberFormatter.FormatBalance(shown)}/{Target(target)}";
 
     /// <summary>
@@ -103,11 +103,16 @@ public static class GoalDescription
             _ => null,
         };
 
-    /// <summary>Such as "53.2/77 M".</summary>
-    private static string WithOneUnit(string shown, string target)
+    /// <summary>Such as "53.2/77 M". A number without a unit would read as millions, too, so then it is the share of them.</summary>
+    private static string WithOneUnit(double shown, double target)
     {
-        var unit = shown.IndexOf(' ');
-        return unit > 0 && target.EndsWith(shown[unit..]) ? $"{shown[..unit]}/{target}" : $"{shown}/{target}";
+        var (now, goal) = (Brief(shown), Target(target));
+        var (unit, own) = (goal.IndexOf(' '), now.IndexOf(' '));
+        if (unit < 0 || own > 0)
+            return unit > 0 && goal.EndsWith(now[own..], StringComparison.Ordinal) ? $"{now[..own]}/{goal}" : $"{now}/{goal}";
+
+        var oneOfUnit = target / double.Parse(goal[..unit], CultureInfo.InvariantCulture);
+        return $"{Plain(Math.Floor(100 * shown / oneOfUnit) / 100)}/{goal}";
     }
 
     /// <summary>At most three digits, such as "2.5 K" or "352 K".</summary>
