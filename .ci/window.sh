@@ -80,8 +80,8 @@ tap_through_opening() {
   tap 50 84 # agrees to the terms
   tap 87 92 # the story's next picture
   tap 50 73 # takes the first cards
-  tap 50 53 # buys the first scheme, and later collects
-  tap 79 53 # buys a customer
+  tap 50 51 # buys the first scheme, and later collects
+  tap 79 51 # buys a customer
   tap 50 64 # confirms the first goal
   grep -qas 'VantorScheme1.progression[1-9]' "$work/data/"players.db*
 }
