@@ -11,7 +11,8 @@ public static class WayHome
 
     private static readonly string[] ButtonsThatGoOn =
     [
-        "advanceButton", // first, because the summary's spent button may still lie beside it
+        "EmbeddedErrorDialog/box/confirmButton", // the server was away
+        "advanceButton", // first of these, because the summary's spent button may still lie beside it
         "ContinueButton",
         "fireButton",
         "continueButton",
