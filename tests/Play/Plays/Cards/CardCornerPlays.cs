@@ -27,7 +27,7 @@ public static class CardCornerPlays
         player.Start(Saves.Season3);
         player.Services.ShowSchemeCardDetails(player.Card(Diving));
         var slot = player.See<AssociatedCardSlotView>();
-        player.See("One more customer brings");
+        player.See(" a second and pay");
         var labels = player.See<SchemeCardDetailsDialog>().Object.GetBelow<Label>();
         Assert.Single(labels, label => label.Text.Contains("other favourites", StringComparison.Ordinal));
         player.CheckShapes<SchemeCardDetailsDialog>();

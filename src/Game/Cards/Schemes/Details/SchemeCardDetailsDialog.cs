@@ -116,7 +116,9 @@ public sealed class SchemeCardDetailsDialog : CardDialog
         canAutomateCashPerSecondContainer.IsActiveSelf = isOpened && !IsAutomated;
         notAvailableContainer.IsActiveSelf = !isOpened;
         notAvailableLabel.Text = earnings.scheme is null ? data.notInEpisodeLocId : data.notYetStartedLocId;
-        customerValueLabel.Text = isOpened ? CustomerValue.Describe(earnings.scheme!, services.economy) : data.noCustomersLocId;
+        customerValueLabel.Text = isOpened
+            ? CustomerValue.Describe(services.screenController.content.currentSeason!, earnings.scheme!, services.economy)
+            : data.noCustomersLocId;
         ShowMainCharacter();
 
         if (IsAutomated)

@@ -144,7 +144,7 @@ public sealed partial class SchemeActiveView
     private void ExplainCustomers(TzoButton asked) =>
         services.screenController.ShowTooltip(
             asked.Object,
-            $"{CustomerValue.Describe(business, services.economy)}<br>{NextBonus.Describe(season, business, services)}",
+            $"{CustomerValue.Describe(season, business, services.economy)}<br>{NextBonus.Describe(season, business, services)}",
             PositionAlignment.VERTICAL,
             buyProgressButton
         );

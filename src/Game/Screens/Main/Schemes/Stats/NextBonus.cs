@@ -29,6 +29,13 @@ internal static class NextBonus
     public static Picture? GetIcon(IBusiness scheme, ScreenServices services) =>
         Find(scheme) is { } bonus && RewardOf(bonus, services) is { } reward ? GoalReward.GetIcon(reward, services) : null;
 
+    /// <summary>By how much the payout of each customer grows.</summary>
+    public static double GetGrowth(ISeason season, IBusiness scheme)
+    {
+        var (now, then) = GetAmounts(ModifierOf(season, scheme), scheme);
+        return now > 0 ? then / now : 1;
+    }
+
     private static IBreakpointData? Find(IBusiness scheme)
     {
         var (bonuses, reached) = (scheme.breakpointSequence.breakpoints, scheme.businessSavedData.breakpointLevel);
@@ -40,13 +47,19 @@ internal static class NextBonus
 
     private static string? DescribeMultiplier(ISeason season, IBusiness scheme, ScreenServices services)
     {
-        var modifier = season
-            .seasonData.businessSeasonDatas.First(entry => entry.businessId == scheme.businessData.id)
-            .modifierDatas[0];
-        var reached = scheme.businessSavedData.breakpointLevel;
-        var (now, then) = (modifier.GetAmount(reached), modifier.GetAmount(reached + 1));
+        var modifier = ModifierOf(season, scheme);
+        var (now, then) = GetAmounts(modifier, scheme);
         return now == then
             ? null
             : $"{services.shared.GetLocalizedPowerLoc(modifier.modifierCategory)} {SchemeBreakpointEffectView.GetMultiplierText(modifier.modifierType, then, now)}";
+    }
+
+    private static ModifierData ModifierOf(ISeason season, IBusiness scheme) =>
+        season.seasonData.businessSeasonDatas.First(entry => entry.businessId == scheme.businessData.id).modifierDatas[0];
+
+    private static (double Now, double Then) GetAmounts(ModifierData modifier, IBusiness scheme)
+    {
+        var reached = scheme.businessSavedData.breakpointLevel;
+        return (modifier.GetAmount(reached), modifier.GetAmount(reached + 1));
     }
 }
