@@ -1,4 +1,7 @@
+using System.Buffers.Binary;
 using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
 
 namespace Vantor;
 
@@ -64,20 +67,18 @@ public static class VantorRandomizer
     }
 
     /// <summary>
-    /// A multiplied time often shares a factor with the number of choices, and then most of them could never be drawn. So its
-    /// bits are mixed first.
+    /// A multiplied time often shares a factor with the number of choices, and then most of them could never be drawn. Its hash
+    /// doesn't.
     /// </summary>
     /// <param name="seed">a plain time stays as it is</param>
     /// <param name="draw">tells the pick of a card from that of its amount, which have the same seed</param>
-    private static long Scatter(long seed, ulong draw)
+    private static long Scatter(long seed, int draw)
     {
         if (seed <= LatestTime)
             return seed;
 
-        var bits = (ulong)seed + draw * 0x9E3779B97F4A7C15;
-        bits = (bits ^ (bits >> 30)) * 0xBF58476D1CE4E5B9;
-        bits = (bits ^ (bits >> 27)) * 0x94D049BB133111EB;
-        return (long)((bits ^ (bits >> 31)) >> 12); // a double holds the rest exactly
+        var hash = SHA256.HashData(Encoding.ASCII.GetBytes(string.Create(CultureInfo.InvariantCulture, $"{seed} {draw}")));
+        return BinaryPrimitives.ReadInt64LittleEndian(hash) >>> 12; // a double holds the rest exactly
     }
 
     private static double FromShortRange(double range, long time)
