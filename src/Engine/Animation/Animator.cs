@@ -54,7 +54,7 @@ public sealed class Animator : Component
     public void SetTrigger(string name)
     {
         if (!IsRunning)
-            waitingTriggers.Add(name);
+            Await(name);
         else if (Clips.FirstOrDefault(clip => clip.On == name) is { } clip)
             Begin(clip);
     }
@@ -156,6 +156,13 @@ public sealed class Animator : Component
             pose!.Apply(time);
         else
             End(clip);
+    }
+
+    /// <summary>Each trigger waits once: an object may be hidden for hours while the game sets them again and again.</summary>
+    private void Await(string trigger)
+    {
+        waitingTriggers.Remove(trigger);
+        waitingTriggers.Add(trigger);
     }
 
     private Clip? SwitchedOn

@@ -145,10 +145,10 @@ public sealed class Tween : IPending
 
     internal void Advance(Clock clock)
     {
-        if (IsPaused || clock.Frame == madeInFrame)
-            return;
         if (!Target.IsAlive)
             cancelled = true;
+        if (cancelled || IsPaused || clock.Frame == madeInFrame)
+            return;
 
         time += clock.Delta;
         for (var i = 0; i < steps.Count && !cancelled; i++)

@@ -9,6 +9,7 @@ public sealed class AnimatorTests : IDisposable
             <clip name="Disabled" while="Disabled" scale="3"/>
             <clip name="Pressed" while="Pressed" scale="2" move="0 -8"/>
             <clip name="Rise" on="Rise" then="Done" scale="0: 1, 1: 5 linear" amount.colour="0: #000000, 1: #FFFFFF linear" calls=".5: ShowReward, 1: Handle 7"/>
+            <clip name="Fall" on="Fall" scale="4"/>
             <clip name="Done" amount.plain="ready"/>
             <clip name="Fade" amount.alpha="0: 1, .5: 0 step"/>
             <clip name="Work" loop="always" turn="0: 0 linear, 1: 10 linear"/>
@@ -96,13 +97,17 @@ public sealed class AnimatorTests : IDisposable
         animator.Object.IsActiveSelf = false;
         Assert.Equal((1, ""), (Scale, animator.State));
 
-        animator.SetTrigger("Forgotten");
+        animator.SetTrigger("Fall");
         animator.SetTrigger("Rise");
-        animator.ResetTrigger("Forgotten");
+        animator.SetTrigger("Rise");
+        animator.SetTrigger("Fall");
+        animator.ResetTrigger("Fall");
         animator.SetBool("Pressed", false);
+        var entered = new List<string>();
+        animator.StateEntered += entered.Add;
         animator.Object.IsActiveSelf = true;
 
-        Assert.Equal("Rise", animator.State);
+        Assert.Equal(["Idle", "Rise"], entered);
     }
 
     [Fact]

@@ -62,10 +62,12 @@ public sealed class TweenTests : IDisposable
     public void A_tween_ends_with_its_object()
     {
         Tween.On(icon).Wait(0.2f).Call(() => calls.Add("called"));
+        Tween.On(icon).Wait(0.2f).IsPaused = true;
         icon.Destroy();
         Run(1);
 
         Assert.Empty(calls);
+        Assert.Equal(0, Tweens.Of(stage).Count);
     }
 
     private void Run(float seconds)
