@@ -28,7 +28,7 @@ public sealed class BundleCache
 
         var kept = PathOf(name, hash);
         foreach (var file in Directory.GetFiles(FolderOf(name)).Where(file => file != kept))
-            File.Delete(file);
+            TryDelete(file);
     }
 
     /// <summary>Removes all bundles whose name is this one or begins with it and "/".</summary>
@@ -44,14 +44,13 @@ public sealed class BundleCache
             Directory.Delete(root, recursive: true);
     }
 
-    /// <summary>Null where there is none, or a damaged one, which is removed.</summary>
+    /// <summary>Null where there is none that can be used. A damaged one is removed.</summary>
     internal Stream? Open(string name, string hash)
     {
         var path = PathOf(name, hash);
-        if (!File.Exists(path))
+        if (!File.Exists(path) || TryOpen(path) is not { } file)
             return null;
 
-        var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
         if (BundleHash.Of(file) == hash)
         {
             file.Position = 0;
@@ -60,7 +59,7 @@ public sealed class BundleCache
 
         Log.Warning($"The downloaded bundle {path} is damaged: it is downloaded again.");
         file.Dispose();
-        File.Delete(path);
+        TryDelete(path);
         return null;
     }
 
@@ -74,6 +73,32 @@ public sealed class BundleCache
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The bundle {name} can't be kept: {exception.Message} It is downloaded again next time.");
+        }
+    }
+
+    /// <summary>A backup or a virus scanner may hold the file. No frame waits for it, since the bundle can be downloaded again.</summary>
+    private static FileStream? TryOpen(string path)
+    {
+        try
+        {
+            return new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The downloaded bundle {path} can't be read and is downloaded again: {exception.Message}");
+            return null;
+        }
+    }
+
+    private static void TryDelete(string path)
+    {
+        try
+        {
+            File.Delete(path);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Info($"{path} isn't needed any more, but can't be deleted now: {exception.Message}");
         }
     }
 

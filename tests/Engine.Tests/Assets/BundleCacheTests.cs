@@ -63,6 +63,17 @@ public sealed class BundleCacheTests : IDisposable
         Assert.Equal(First, File.ReadAllBytes(file));
     }
 
+    [Fact]
+    public void A_bundle_that_another_program_holds_is_downloaded_again()
+    {
+        Get(Common, First);
+        var file = Assert.Single(Directory.GetFiles(stage.Get<DataFolders>().Persistent, "*", SearchOption.AllDirectories));
+        using var backup = new FileStream(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+
+        Assert.Null(Get(Common, First));
+        Assert.Equal(2, host.Calls);
+    }
+
     [Theory]
     [InlineData("../../escaped")]
     [InlineData("/a/../../../escaped")]
