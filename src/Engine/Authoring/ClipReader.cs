@@ -127,7 +127,7 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
             "turn" => OfTransform(node, text, ObjectProperties.Turn, KeyReader.Number, float.Lerp),
             "active" => OfTransform(node, text, ObjectProperties.Active, KeyReader.Flag, null),
             "alpha" => OfComponent(view.GetOrAdd(node, typeof(Tint)), text, ObjectProperties.Alpha, KeyReader.Number, float.Lerp),
-            "part" or "art" when node.Own?.Class.Type.IsAssignableTo(typeof(Sprite)) is true => OfPicture(name, text, node),
+            "part" or "art" when node.Own?.Is<Sprite>() is true => OfPicture(name, text, node),
             _ => OfMember(name, text, node),
         };
 

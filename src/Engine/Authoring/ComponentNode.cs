@@ -14,6 +14,8 @@ internal sealed class ComponentNode(AuthoredClass authoredClass, ObjectNode? on,
 
     public Assignment[] Assignments => [.. values.Select(value => new Assignment(value.Key, value.Value))];
 
+    public bool Is<T>() => authoredClass.Type.IsAssignableTo(typeof(T));
+
     public bool Has(AuthoredMember member) => values.ContainsKey(member);
 
     /// <summary>False when a field that takes one value has it already.</summary>

@@ -1,15 +1,15 @@
 namespace Tessaro.Engine;
 
 /// <summary>Everything drawn of one layer set.</summary>
-internal sealed class DrawnSetValue(Type type) : AuthoredValue
+internal sealed class DrawnSetValue(Type type, IEnumerable<ComponentNode> drawn) : AuthoredValue
 {
-    /// <summary>Numbers of graphics and canvases among the view's components.</summary>
-    public List<int> Members { get; } = [];
+    /// <summary>Their numbers among the view's components.</summary>
+    private readonly int[] members = [.. drawn.Select(component => component.Index)];
 
     public override object Make(Making making)
     {
         var set = (IDrawnSet)Activator.CreateInstance(type)!;
-        foreach (var member in Members)
+        foreach (var member in members)
         {
             if (making.Components[member] is Canvas canvas)
                 set.Add(canvas);

@@ -8,7 +8,7 @@ internal sealed class LayerSets(Problems problems)
 
     /// <summary>Whether the object is drawn with the view's texts, which are above its pictures.</summary>
     public static bool IsInText(ObjectNode node) =>
-        (node.Inherited("set")?.Value ?? (node.Own!.Class.Type.IsAssignableTo(typeof(Label)) ? TextSet : ElementSet)) is TextSet;
+        (node.Inherited("set")?.Value ?? (node.Own!.Is<Label>() ? TextSet : ElementSet)) is TextSet;
 
     /// <summary>Fills the sets of the object's own class, in drawing order.</summary>
     public void Fill(ObjectNode node)
@@ -20,27 +20,9 @@ internal sealed class LayerSets(Problems problems)
             var member in own.Class.Members.Where(member => member.Type.IsAssignableTo(typeof(IDrawnSet)) && !own.Has(member))
         )
         {
-            var set = new DrawnSetValue(member.Type);
-            Gather(node, node, member.Name, set);
-            own.Fill(member, set);
+            var drawn = node.Drawn.Where(component => BelongsTo(node, component.On!, member.Name));
+            own.Fill(member, new DrawnSetValue(member.Type, drawn));
         }
-    }
-
-    private void Gather(ObjectNode owner, ObjectNode node, string name, DrawnSetValue set)
-    {
-        var canvas = node.Component(typeof(Canvas));
-        foreach (var component in node.Components)
-        {
-            var isDrawn = component == canvas || (canvas is null && component.Class.Type.IsSubclassOf(typeof(Graphic)));
-            if (isDrawn && BelongsTo(owner, node, name))
-                set.Members.Add(component.Index);
-        }
-
-        if (canvas is not null)
-            return;
-
-        foreach (var child in node.Children)
-            Gather(owner, child, name, set);
     }
 
     /// <summary>Whether the set that holds this object is the owner's set of this name.</summary>

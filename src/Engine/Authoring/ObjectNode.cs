@@ -32,6 +32,12 @@ internal sealed class ObjectNode(Element element, ObjectNode? parent, int index)
     /// <summary>This one and all below, in drawing order.</summary>
     public IEnumerable<ObjectNode> FromHereDown => Children.SelectMany(child => child.FromHereDown).Prepend(this);
 
+    /// <summary>The graphics from here down, in drawing order. A canvas stands for all that it holds together.</summary>
+    public IEnumerable<ComponentNode> Drawn =>
+        Component(typeof(Canvas)) is { } canvas
+            ? [canvas]
+            : Components.Where(component => component.Is<Graphic>()).Concat(Children.SelectMany(child => child.Drawn));
+
     /// <summary>An attribute that counts for all below: its nearest value.</summary>
     public ElementAttribute? Inherited(string attribute) =>
         element.Get(attribute) ?? Above.Select(node => node.Element.Get(attribute)).FirstOrDefault(found => found is not null);

@@ -160,7 +160,7 @@ internal sealed class ValueReader(AssetLibrary library, string file, Problems pr
         if (type == typeof(Transform))
             return new TransformValue(node.Index);
         if (type.IsAssignableTo(typeof(IDrawnSet)))
-            return Gather(type, node);
+            return new DrawnSetValue(type, node.Drawn);
 
         var component = below
             ? node.FromHereDown.Select(one => one.Component(type)).FirstOrDefault(found => found is not null)
@@ -170,27 +170,6 @@ internal sealed class ValueReader(AssetLibrary library, string file, Problems pr
 
     public static string Describe(Type type) =>
         AuthoredMember.EntryTypeOf(type) is { } entry ? $"list of {entry.Name}" : type.Name;
-
-    /// <summary>All that is drawn from an object down. A canvas stands for what it holds together.</summary>
-    private static DrawnSetValue Gather(Type type, ObjectNode node)
-    {
-        var set = new DrawnSetValue(type);
-        GatherInto(set, node);
-        return set;
-    }
-
-    private static void GatherInto(DrawnSetValue set, ObjectNode node)
-    {
-        if (node.Component(typeof(Canvas)) is { } canvas)
-        {
-            set.Members.Add(canvas.Index);
-            return;
-        }
-
-        set.Members.AddRange(node.Components.Where(one => one.Class.Type.IsSubclassOf(typeof(Graphic))).Select(one => one.Index));
-        foreach (var child in node.Children)
-            GatherInto(set, child);
-    }
 
     private void FillFrom(Element element, Type type, ComponentNode owner, AuthoredMember member, ObjectNode? around)
     {

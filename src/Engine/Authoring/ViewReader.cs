@@ -32,6 +32,7 @@ internal sealed class ViewReader(ValueReader values)
     private readonly List<ObjectNode> nodes = [];
     private readonly List<ComponentNode> components = [];
     private readonly List<AnimatorPlan> animators = [];
+    private readonly GraphicReader graphics = new(values);
     private readonly LayerSets sets = new(values.Problems);
 
     private AssetLibrary Library => values.Library;
@@ -110,7 +111,7 @@ internal sealed class ViewReader(ValueReader values)
     {
         if (node.Element.Name is not "Object")
             AddOwn(node);
-        if (node.Element.Children.Exists(child => child.Name is "clip") && node.Own?.Class.Type != typeof(Skeleton))
+        if (node.Element.Children.Exists(child => child.Name is "clip") && node.Own?.Is<Skeleton>() is not true)
             Add(node, typeof(Animator));
         if (Flag(node, "crop", false))
             Add(node, typeof(Crop));
@@ -129,40 +130,42 @@ internal sealed class ViewReader(ValueReader values)
             return;
         }
 
-        node.Own = Add(node, type);
-        if ((type.IsAssignableTo(typeof(Sprite)) || type.IsAssignableTo(typeof(Label))) && node.Children.Count > 0)
+        var own = node.Own = Add(node, type);
+        if ((own.Is<Sprite>() || own.Is<Label>()) && node.Children.Count > 0)
             Problems.Add(node.Children[0].Element.Place, $"A {element.Name} contains no objects. Put both into an <Object>.");
     }
 
     private void ReadFields(ObjectNode node)
     {
         var own = node.Own;
-        if (own?.Class.Type == typeof(Skeleton))
+        if (own?.Is<Skeleton>() is true)
         {
             ReadSkeleton(node, own);
-            return;
+            FillFromAttributes(node);
+        }
+        else
+        {
+            var picture = graphics.ReadPicture(node);
+            if (own?.Is<Label>() is true)
+                graphics.ReadText(node, own);
+            node.Layout = ReadLayout(node, ReadSize(node, picture));
+            FillFromAttributes(node);
+            FillFromElements(node);
         }
 
-        var picture = ReadPicture(node);
-        if (own is not null)
-            ReadText(node, own);
-        node.Layout = ReadLayout(node, ReadSize(node, picture));
-
-        FillFromAttributes(node);
-        FillFromElements(node);
-        if (own is not null && own.Class.Type.IsSubclassOf(typeof(Graphic)))
-            ReadLayer(node, own);
+        if (own?.Is<Graphic>() is true)
+            graphics.ReadLayer(node, own);
     }
 
     private void FillFromAttributes(ObjectNode node)
     {
-        foreach (var attribute in node.Element.Attributes)
+        foreach (var attribute in node.Element.Attributes.Where(one => !ObjectAttributes.Contains(one.Name)))
         {
-            if (ObjectAttributes.Contains(attribute.Name) || IsRead(attribute, node.Own))
-                continue;
-
             if (node.Own is { } own)
-                values.Fill(own, attribute, node);
+            {
+                if (!GraphicReader.Reads(attribute, own))
+                    values.Fill(own, attribute, node);
+            }
             else if (node.Element.Name is "Object")
                 Problems.Add(attribute.Place, $"An <Object> has no \"{attribute.Name}\".", attribute.Name, ObjectAttributes);
         }
@@ -189,77 +192,7 @@ internal sealed class ViewReader(ValueReader values)
             values.Fill(own, own.Class.Find("skeleton")!, new ConstantValue(data), node.Element.Place);
 
         node.Layout = ReadLayout(node, (Vector2.Zero, reader.Size), reader.Pivot);
-        foreach (var attribute in node.Element.Attributes)
-        {
-            if (!ObjectAttributes.Contains(attribute.Name) && attribute.Name is not ("origin" or "part"))
-            {
-                values.Fill(own, attribute, node);
-            }
-        }
-
-        ReadLayer(node, own);
     }
-
-    /// <summary>Words that stand for another field, read already.</summary>
-    private static bool IsRead(ElementAttribute attribute, ComponentNode? own) =>
-        (attribute.Name is "part" && own?.Class.Type.IsAssignableTo(typeof(Sprite)) is true)
-        || (attribute.Name is "text" && own?.Class.Type.IsAssignableTo(typeof(Label)) is true);
-
-    /// <summary>A sprite shows the picture that it names, else the one named around it.</summary>
-    private Picture? ReadPicture(ObjectNode node)
-    {
-        if (node.Own?.Class.Find("art") is not { } member || member.Type != typeof(Picture))
-            return null;
-
-        var art = node.Own.Class.Type.IsAssignableTo(typeof(Sprite)) ? node.Inherited("art") : node.Element.Get("art");
-        if (art is null or { Value: "" })
-        {
-            if (node.Element.Get("part") is { } lonely)
-            {
-                Problems.Add(lonely.Place, "part needs a picture: write art here or around it.");
-            }
-            return null;
-        }
-
-        var part = node.Element.Get("part");
-        var picture = values.Try(part ?? art, _ => Library.Picture(art.Value, part?.Value, values.File));
-        if (picture is not null)
-            values.Fill(node.Own, member, new ConstantValue(picture), art.Place);
-        return picture;
-    }
-
-    private void ReadText(ObjectNode node, ComponentNode own)
-    {
-        if (!own.Class.Type.IsAssignableTo(typeof(Label)))
-            return;
-
-        // By default text is aligned to the side on which its object is anchored.
-        if (node.Element.Get("anchor") is { } anchor && node.Element.Get("align") is null)
-        {
-            values.Fill(
-                own,
-                own.Class.Find("align")!,
-                new ConstantValue(AlignmentAt(values.Try(anchor, LayoutReader.Anchor))),
-                anchor.Place
-            );
-        }
-
-        if (node.Element.Get("text") is not { } text)
-            return;
-
-        if (!Library.KnowsText(text.Value))
-        {
-            Problems.Add(
-                text.Place,
-                $"There is no text \"{text.Value}\". Add it to the texts, or write plain=\"…\" for what stands as it is."
-            );
-        }
-        var (library, id) = (Library, text.Value); // a view that is kept must not keep its reader, and with that its file
-        values.Fill(own, own.Class.Find("plain")!, new FreshValue(() => library.Translate(id)), text.Place);
-    }
-
-    /// <summary>The alignments stand in rows from the top left.</summary>
-    private static TextAlignment AlignmentAt(Vector2 anchor) => (TextAlignment)((1 - anchor.Y) * 2 * 3 + anchor.X * 2);
 
     private Layout ReadLayout(ObjectNode node, (Vector2 Share, Vector2 Units) size, Vector2? pivot = null)
     {
@@ -294,19 +227,6 @@ internal sealed class ViewReader(ValueReader values)
     {
         var element = GetOrAdd(node, typeof(LayoutElement));
         values.Fill(element, element.Class.Find("minimum")!, new ConstantValue(values.Try(min, LayoutReader.Vector)), min.Place);
-    }
-
-    private void ReadLayer(ObjectNode node, ComponentNode own)
-    {
-        if (node.Inherited("layer") is { } layer)
-        {
-            values.Fill(own, own.Class.Find("layer")!, new ConstantValue(values.Try(layer, Library.Looks.Layer)), layer.Place);
-        }
-
-        // A view's labels are above its pictures. Code that layers the view spreads these numbers further apart, but keeps their
-        // order.
-        if (LayerSets.IsInText(node))
-            values.Fill(own, own.Class.Find("order")!, new ConstantValue(1), node.Element.Place);
     }
 
     /// <summary>Puts the object into the fields that it names, each of the nearest class above that has it.</summary>
