@@ -4,21 +4,10 @@ using SkiaSharp;
 namespace Tessaro.Engine;
 
 /// <summary>What a graphic draws with. Its colour, grey, masks and limits are applied to all of it.</summary>
-public sealed class Painter : IDisposable
+public sealed partial class Painter : IDisposable
 {
     /// <summary>Exactly half the size, as on most screens, counts: a smaller copy is drawn faster than the whole picture.</summary>
     private const float AboutHalf = 1.98f;
-
-    /// <summary>An atlas's small copy may be enlarged this much. It only gets a little soft, and spares four times its memory.</summary>
-    private const float MostZoomOfHalf = 1.35f;
-
-    /// <summary>The scenes of schemes have large atlases, several are on the screen at once, and a part of each may swell.</summary>
-    private const float MostZoomOfLargeHalf = 1.45f;
-
-    private const long LargeAtlas = 8 << 20;
-
-    /// <summary>What is stretched this far is a shade or a glow. It has no sharp edges that the whole atlas would keep.</summary>
-    private const float ZoomOfShades = 3.9f;
 
     /// <summary>Room for the smaller copies of all textures on screen. With too little, the processor makes them anew in each frame.</summary>
     private const long SmallerCopies = 256 << 20;
@@ -28,9 +17,6 @@ public sealed class Painter : IDisposable
     /// their memory, so that its own limit never takes effect.
     /// </summary>
     private const int LetterSizes = 128;
-
-    /// <summary>For a font size of 1.</summary>
-    private const float OutlineWidth = 0.25f;
 
     /// <summary>For what is placed in pixels of the canvas. Only y points up, as everywhere.</summary>
     internal static readonly Matrix3x2 InPixels = Matrix3x2.CreateScale(1, -1);
@@ -184,36 +170,6 @@ public sealed class Painter : IDisposable
         this.grey = grey;
     }
 
-    /// <param name="place">The upper edge of the text, at the point that its lines are aligned to.</param>
-    internal void Draw(TextLayout text, Vector2 place, Colour outline)
-    {
-        if (colour.A <= 0)
-            return;
-
-        var margin = text.LargestFontSize;
-        using var together =
-            outline.A > 0 && Fades
-                ? FadeTogether(
-                    new Rect(
-                        place.X - text.Size.X - margin,
-                        place.Y - text.Size.Y - margin,
-                        2 * (text.Size.X + margin),
-                        text.Size.Y + 2 * margin
-                    )
-                )
-                : default; // else the outline would show through the letters
-
-        DrawGlyphs(text, place, outline);
-        var own = colour;
-        foreach (var icon in text.Icons)
-        {
-            colour = icon.IsTinted ? own : Colour.White.WithAlpha(own.A);
-            Draw(icon.Picture, new Rect(place + icon.Area.Position, icon.Area.Size));
-        }
-
-        colour = own;
-    }
-
     /// <summary>Draws the shape of the mask so that it changes only the opacity of what is there.</summary>
     internal void Cut(Mask mask, SKBlendMode mode)
     {
@@ -269,39 +225,6 @@ public sealed class Painter : IDisposable
         );
     }
 
-    private void DrawGlyphs(TextLayout text, Vector2 place, Colour outline)
-    {
-        if (outline.A > 0)
-        {
-            foreach (var block in text.Blocks)
-                Draw(block, place, outline, block.Size * OutlineWidth);
-        }
-
-        foreach (var block in text.Blocks)
-            Draw(block, place, block.Colour is { } special ? special.WithAlpha(special.A * colour.A) : colour, 0);
-    }
-
-    private void Draw(TextBlock block, Vector2 place, Colour colour, float stroke)
-    {
-        var bounds = block.Bounds;
-        bounds.Offset(place.X, -place.Y);
-        bounds.Inflate(stroke, stroke);
-        list.Add(
-            new DrawCommand(DrawStep.Text)
-            {
-                Content = block.Glyphs,
-                Target = new SKRect(place.X, -place.Y, place.X, -place.Y),
-                Place = InOwnUnits,
-                Colour = ColourFilters.ToSkia(colour),
-                Filter = filters.For(Colour.White, grey),
-                Mode = mode,
-                IsSmooth = true,
-                Stroke = stroke,
-            },
-            bounds
-        );
-    }
-
     /// <param name="zoom">Pixels of the canvas for each of the texture.</param>
     /// <param name="mayShrink">Whether a picture that is drawn small is read from the texture's smaller copies.</param>
     /// <param name="hasNeighbours">Other slices touch this one. Two smoothed edges would leave a seam between them.</param>
@@ -313,7 +236,7 @@ public sealed class Painter : IDisposable
         if (x.IsEmpty || y.IsEmpty || colour.A <= 0)
             return;
 
-        var texture = Choose(picture.Texture, zoomOfHalf: 2 * zoom);
+        var texture = Choose(picture.Texture, Sharpness.NeedsWhole(picture.Texture, zoom));
         var scale = texture == picture.Texture ? 1 : 0.5f;
         var isShrunk = mayShrink && AboutHalf * zoom < scale;
         if (texture?.For(context, isShrunk) is null)
@@ -360,10 +283,8 @@ public sealed class Painter : IDisposable
         source.Inflate(margin, margin);
     }
 
-    private Texture? Choose(Texture texture, float zoomOfHalf)
+    private Texture? Choose(Texture texture, bool needsWhole)
     {
-        var most = texture.Bytes > LargeAtlas ? MostZoomOfLargeHalf : MostZoomOfHalf;
-        var needsWhole = zoomOfHalf > most && zoomOfHalf < ZoomOfShades;
         if (Decoder is not null)
             return Decoder.Choose(texture, needsWhole);
 
