@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tessaro.Engine;
 using Vantor.Play;
 
 const string Usage = """
@@ -30,6 +31,7 @@ switch (args)
     case ["view", var view, ..]:
         return ViewCommand.PackContent() ? Run(player => ShowView(player, view), hasWindow: shots is null) : 1;
     case [var name, ..] when PlayList.All.TryGetValue(name, out var play):
+        Log.Sink = _ => { }; // a play that fails shows the log by itself
         return Run(play.Run, hasWindow: false);
     default:
         Console.Error.WriteLine(

@@ -12,11 +12,14 @@ public sealed partial class Player : IDisposable
     /// <summary>The date at which every play and the first save begin.</summary>
     public static readonly DateTime StartTime = new(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc);
 
+    private const int KeptLogEntries = 40;
+
     private readonly string play;
     private readonly IPlayWindow window;
     private readonly string? shots;
     private readonly Faults faults = new();
     private readonly PriceCheck prices;
+    private readonly Queue<string> log = [];
     private int shotNumber;
     private int framesShown;
     private double secondsShown;
@@ -59,7 +62,7 @@ public sealed partial class Player : IDisposable
 
     private Screen Screen => Stage.Front.Get<Screen>();
 
-    /// <exception cref="PlayFailedException">With the cause, its file and line, and the path of a screenshot.</exception>
+    /// <exception cref="PlayFailedException">With the end of the log, the cause, its file and line, and the path of a screenshot.</exception>
     public void Run(Action<Player> steps)
     {
         try
@@ -72,7 +75,10 @@ public sealed partial class Player : IDisposable
         {
             var picture = Capture(Path.Combine(shots ?? Path.Combine(AppContext.BaseDirectory, "failed"), $"{play}-failed.png"));
             throw new PlayFailedException(
-                $"{play}: {Faults.Describe(exception)}{Environment.NewLine}What the player saw: {picture}"
+                string.Join(
+                    Environment.NewLine,
+                    [.. log, $"{play}: {Faults.Describe(exception)}", $"What the player saw: {picture}"]
+                )
             );
         }
     }
@@ -163,7 +169,15 @@ public sealed partial class Player : IDisposable
     {
         var stage = new Stage(time);
         stage.Logged += faults.AddIfError;
+        stage.Logged += KeepLog;
         return stage;
+    }
+
+    private void KeepLog(LogEntry entry)
+    {
+        log.Enqueue($"{entry.Level}: {entry.Text}");
+        if (log.Count > KeptLogEntries)
+            log.Dequeue();
     }
 
     private void Frame()
