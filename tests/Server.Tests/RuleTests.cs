@@ -109,6 +109,14 @@ public sealed class RuleTests : IDisposable
         Assert.Equal(20 + rolled[1], game.Number(Beer));
     }
 
+    [Fact]
+    public void A_crate_pays_only_what_was_rolled_for_the_content_that_is_played()
+    {
+        game.WithPlayer(player => player.Owed.Add(Owed.Crate("Chest")));
+        Open("Chest", Roll("Chest", "VantorContent2")[0]);
+        Assert.Equal(20, game.Number(Beer));
+    }
+
     /// <summary>The free crate comes every four hours. A sleeping device sends late what was done before and between its sleeps.</summary>
     [Theory]
     [InlineData(10, "0, 5", 2)]
@@ -186,7 +194,7 @@ public sealed class RuleTests : IDisposable
     {
         game.Begin("VantorContent2");
         game.Do("BeginSeasonAction");
-        var beer = Roll("Picnic")[3] + 15;
+        var beer = Roll("Picnic", "VantorContent2")[3] + 15;
         var rewards = new { Currency2 = new { delta = beer }, Currency302 = new { delta = 1 } };
         game.Do([ChangedGame.Action("OpenVantorGachaAction", new { gachaId = "Picnic", rewards })]);
         Assert.Equal(40 + beer, game.Number(Beer));
@@ -230,15 +238,15 @@ public sealed class RuleTests : IDisposable
     }
 
     /// <summary>The amounts of beer in a new bag's first slot.</summary>
-    private double[] Roll(string crateId) =>
-        [
-            .. game.Call("gacha/getDiceBag", new() { ["rewardId"] = crateId, ["episodeId"] = "Episode1" })["dicebag"]!["0"]![
-                "indexItemMap"
-            ]!
-                .AsArray()
-                .Where(result => (string)result!["currencyId"]! == "Currency2")
-                .Select(result => (double)result!["amount"]!),
-        ];
+    private double[] Roll(string crateId, string contentId = "VantorContent1") => [.. game.Call(
+                "gacha/getDiceBag",
+                new()
+                {
+                    ["rewardId"] = crateId,
+                    ["episodeId"] = "Episode1",
+                    ["contentId"] = contentId,
+                }
+            )["dicebag"]!["0"]!["indexItemMap"]!.AsArray().Where(result => (string)result!["currencyId"]! == "Currency2").Select(result => (double)result!["amount"]!)];
 
     private void Open(string gachaId, double beer) =>
         game.Do([

@@ -26,7 +26,8 @@ internal sealed class CrateCalls : IServerFeature
             slots = [.. crate.gachaSlots.Select(slot => Fill(roller, slot))];
         }
 
-        player.Crates.Add(crateId, slots);
+        if (contentId == player.ContentId) // the others have other cards, so a changed game could choose its odds
+            player.Crates.Add(crateId, slots);
         var bag = new JsonObject
         {
             ["rewardId"] = crateId,
