@@ -128,6 +128,26 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(20, (double)game.Begin("VantorContent1")["Currency2.amount"]!);
     }
 
+    /// <summary>Another program may hold the file just when the first player comes.</summary>
+    [Fact]
+    public void Settings_that_can_not_be_read_for_a_moment_keep_nobody_out_for_good()
+    {
+        var server = new GameServer(game.ContentFolder, new Random(1));
+        var file = Path.Combine(game.ContentFolder, "settings.json");
+        var settings = File.ReadAllText(file);
+        File.WriteAllText(file, "{");
+        Assert.Equal(0, SignIn());
+
+        File.WriteAllText(file, settings);
+        Assert.Equal(1, SignIn());
+
+        int SignIn() =>
+            (int)
+                server.Answer("service/loadUser", new Dictionary<string, string> { ["platformId"] = "you" }, ChangedGame.Start)[
+                    "success"
+                ]!;
+    }
+
     [Fact]
     public void A_crate_pays_what_was_rolled_for_it_and_each_result_once()
     {

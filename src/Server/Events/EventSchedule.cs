@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using System.Threading;
 using Tessaro.Core;
 
 namespace Vantor.Server;
@@ -11,12 +12,10 @@ internal sealed class EventSchedule(ContentLibrary content)
 {
     private static readonly DateTime FirstAnnouncement = DateTime.UnixEpoch.AddHours(9);
 
-    private readonly Lazy<OrderedDictionary<string, Plan>> plans = new(() =>
-        new(
-            (content.ReadSettings()["events"]?.AsArray() ?? []).Select(plan =>
-                KeyValuePair.Create((string)plan!["contentId"]!, Read(plan))
-            )
-        )
+    /// <summary>By content. A failure isn't kept, for perhaps only the disk was busy.</summary>
+    private readonly Lazy<OrderedDictionary<string, Plan>> plans = new(
+        () => ReadPlans(content),
+        LazyThreadSafetyMode.PublicationOnly
     );
 
     public IEnumerable<string> ContentIds => plans.Value.Keys;
@@ -39,6 +38,13 @@ internal sealed class EventSchedule(ContentLibrary content)
         var records = content.GetRecords(contentId);
         return records.GetData<VantorEventData>(records.GetData<VantorContentData>(contentId).vantorEventId);
     }
+
+    private static OrderedDictionary<string, Plan> ReadPlans(ContentLibrary content) =>
+        new(
+            (content.ReadSettings()["events"]?.AsArray() ?? []).Select(plan =>
+                KeyValuePair.Create((string)plan!["contentId"]!, Read(plan))
+            )
+        );
 
     private static Plan Read(JsonNode plan) =>
         new(Days(plan["days"]!), Days(plan["daysShownBefore"]!), (string?)plan["description"] ?? "");
