@@ -109,8 +109,8 @@ public sealed class GameServer
         if (!Session.TryReadPlayer(key, out var uid))
             throw NotSignedIn();
 
-        // Thrown within the call, the refusal would unload the player. The session would forget its sign-in, and a late repetition
-        // of that would end it.
+        // A refusal that is thrown inside Answer unloads the player, and the session then forgets its last sign-in. If that arrived
+        // once more, it would begin another session.
         return Features.Players.Answer(uid, now, player => player.Session.IsHeldBy(device, key) ? call(player) : null)
             ?? throw NotSignedIn();
     }

@@ -20,7 +20,13 @@ public sealed class LeaderboardTests
     [InlineData("Silver_I", 0, 99, "Silver_II", false)]
     [InlineData("Platinum_I", 99_000, 0, "Platinum_I", true)]
     [InlineData("Platinum_I", 0, 99, "Gold_I", false)]
-    public void APlaceIsSettledAfterTheEndAndCollectedOnce(string tier, long score, int rank, string nextTier, bool winsPrizes)
+    public void A_place_is_settled_after_the_end_and_collected_once(
+        string tier,
+        long score,
+        int rank,
+        string nextTier,
+        bool winsPrizes
+    )
     {
         server.WithPlayerOf("me", player => new Standing(tier).StoreFor(player));
         Play("me", score);
@@ -43,7 +49,7 @@ public sealed class LeaderboardTests
     }
 
     [Fact]
-    public void PlayersShareABoardWithTheRivalsUntilTheyAreDeleted()
+    public void Players_share_a_board_with_the_rivals_until_they_are_deleted()
     {
         Play("me", 9_000);
         Play("other", 5);
@@ -62,7 +68,7 @@ public sealed class LeaderboardTests
     }
 
     [Fact]
-    public void RivalsOnlyGainAndStopAtTheEnd()
+    public void Rivals_only_gain_and_stop_at_the_end()
     {
         Play("me", 1);
         var days = Enumerable
@@ -77,7 +83,7 @@ public sealed class LeaderboardTests
     }
 
     [Fact]
-    public void PrizesThatWereLeftBehindFollowByMail()
+    public void Prizes_that_were_left_behind_follow_by_mail()
     {
         Play("me", 99_000);
         server.WithPlayerOf("me", player =>

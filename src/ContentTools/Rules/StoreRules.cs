@@ -23,17 +23,11 @@ internal static partial class StoreRules
             )
             .Select(crate => world.Fault(crate, "every slot needs items with a weight above 0"));
 
-    public static IEnumerable<ContentFault> Amounts(ContentWorld world)
-    {
-        var amounts = world
-            .All<VantorCurrencyRewardData>()
-            .Select(reward => ((IStaticData)reward, reward.min, reward.max))
-            .Concat(world.All<TypeRarityCurrencyRewardData>().Select(reward => ((IStaticData)reward, reward.min, reward.max)));
-        return from reward in amounts
-            let isSound = reward.min >= 1 && reward.min <= reward.max && reward.min % 1 == 0 && reward.max % 1 == 0
-            where !isSound
-            select world.Fault(reward.Item1, "min and max are whole and in order");
-    }
+    public static IEnumerable<ContentFault> Amounts(ContentWorld world) =>
+        from reward in world.All<IRangeRewardData>()
+        let isSound = reward.min >= 1 && reward.min <= reward.max && reward.min % 1 == 0 && reward.max % 1 == 0
+        where !isSound
+        select world.Fault(reward, "min and max are whole and in order");
 
     public static IEnumerable<ContentFault> Bundles(ContentWorld world) =>
         from bundle in world.All<BundleRewardData>()

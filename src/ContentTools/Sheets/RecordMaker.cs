@@ -28,6 +28,7 @@ public sealed class RecordMaker<T>
         properties = [.. Enumerable.Range(0, columns.Count).Except(arguments).Select(i => (PropertyFor(columns[i]), i))];
     }
 
+    /// <summary>Made once: all sheets of a record have the same table of columns.</summary>
     public static RecordMaker<T> For(IReadOnlyList<Column> columns) => maker ??= new RecordMaker<T>(columns);
 
     public T Make(object?[] values)

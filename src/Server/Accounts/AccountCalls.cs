@@ -120,12 +120,16 @@ internal sealed class AccountCalls : IServerFeature
             ["uid"] = uid,
             ["totalSeasonsCompleted"] = SeasonsCompletedBy(player),
             ["lastPlayed"] = player.LastPlayed,
-            ["eggs"] = Whole(player, "Currency1.amount"),
-            ["beer"] = Whole(player, "Currency2.amount"),
+            ["eggs"] = Amount(player, CurrencyIds.Eggs),
+            ["beer"] = Amount(player, CurrencyIds.Beer),
         };
     }
 
-    private static int SeasonsCompletedBy(Player player) => Whole(player, "VantorContent1.totalSeasonsCompleted");
+    private static int SeasonsCompletedBy(Player player) =>
+        Whole(player, VantorLoadUtility.MAIN_GAME_CONTENT_ID, VantorContentSavedData.TOTAL_SEASONS_COMPLETED);
 
-    private static int Whole(Player player, string key) => (int)Math.Min(player.State.ReadNumber(key), int.MaxValue);
+    private static int Amount(Player player, string currencyId) => Whole(player, currencyId, CurrencySavedData.AMOUNT);
+
+    private static int Whole(Player player, string record, string field) =>
+        (int)Math.Min(player.State.ReadNumber(SavedDataUtilities.GetKey(record, field)), int.MaxValue);
 }

@@ -31,7 +31,7 @@ internal sealed class EventDesk(ContentLibrary content)
     public IEnumerable<EventVisit> UnpaidOf(Player player) =>
         Unpaid(player).Texts.Values.Select(text => Read<EventVisit>(text)!).OrderBy(visit => visit.Round.Start);
 
-    /// <summary>True for a round that comes again because a clock was set back.</summary>
+    /// <summary>Whether the round was settled for the player. It comes again when the server's clock is set back.</summary>
     public bool HasFinished(Player player, EventRound round) => Finished(player)[KeyOf(round)] is not null;
 
     /// <summary>Puts a round in place of the schedule's for one player, until it ends.</summary>

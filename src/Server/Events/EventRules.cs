@@ -52,11 +52,8 @@ internal sealed class EventRules : IServerFeature
         var currency = game.Currencies.GetCurrency(Desk.Schedule.DataOf(game.ContentId).milestoneCurrencyId);
         currency.onCurrencyChanged += (_, _, _, gain) =>
         {
-            if (gain <= 0 || OpenVisit(game) is not { } visit)
-                return;
-
-            visit = visit with { Score = Amounts.Finite(visit.Score + gain) };
-            Desk.Store(game.Player, visit);
+            if (gain > 0 && OpenVisit(game) is { } visit)
+                Desk.Store(game.Player, visit with { Score = Amounts.Finite(visit.Score + gain) });
         };
     }
 

@@ -22,7 +22,7 @@ internal sealed class PlayerList(Database database)
     /// <exception cref="RefusedException">There is no such player.</exception>
     public T Answer<T>(int uid, DateTime now, Func<Player, T> call)
     {
-        var steadyTime = SteadyTime(); // before the call waits for another one of the player, for "now" is as old
+        var steadyTime = SteadyTime(); // read at once, like "now": the call may have to wait for another one of the player
         return Use(uid, now, player =>
         {
             player.Timeline.NoteCall(now, steadyTime);

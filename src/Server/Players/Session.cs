@@ -22,7 +22,10 @@ internal sealed class Session(Player player, Notes facts)
         int.TryParse(key.Split('-')[0], NumberStyles.None, CultureInfo.InvariantCulture, out uid);
 
     /// <summary>Begins a session and ends the last one. Both answers to a sign-in that was sent twice have the same key.</summary>
-    /// <remarks>Only its token tells a sign-in from the next one once its key is in use. Without one the time has to.</remarks>
+    /// <remarks>
+    /// A repetition has the same token, however late it comes. Without a token, the same fields count as a repetition only for a
+    /// while, and only until the first call with the new key.
+    /// </remarks>
     public string Begin(string platformId, CallFields call, DateTime now)
     {
         var fields = call.ToString();

@@ -25,8 +25,8 @@ internal sealed class Timeline(Times times)
     private Moment Last => this[LastCall] ?? throw new InvalidOperationException("The player hasn't called yet.");
 
     /// <summary>
-    /// No action of the coming batch is older: the game sends a batch only when the one before was answered. The arrival of
-    /// the last batch says nothing, since it may have been on its way for hours while the device slept.
+    /// No action of the coming batch is older. They all happened after the last batch was sent, and that was after the batch before
+    /// it had been answered. When the last one arrived says nothing: it may have been on its way for hours while the device slept.
     /// </summary>
     private Moment Earliest => this[BatchBefore] ?? Last;
 

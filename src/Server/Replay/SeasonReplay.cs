@@ -78,7 +78,7 @@ internal sealed class SeasonReplay : IDisposable
     /// <exception cref="RefusedException">The last season is over.</exception>
     public Episode Season => LoadedContent.currentEpisode ?? throw RefusedException.InvalidActions("The last season is over");
 
-    /// <summary>What a crate's result pays now, if it follows the income.</summary>
+    /// <summary>What a crate's result pays now at most. One that follows the income is rounded to a whole amount.</summary>
     public double MostOf(RewardResult result)
     {
         var schemes = Content.currentSeason?.businesses ?? [];

@@ -14,7 +14,7 @@ internal sealed class ContentRules : IServerFeature
         );
 
         server.Rules.Add<VantorBeginContentAction>(BeginContent);
-        server.Rules.Add<BeginSeasonAction>((replay, action) => _ = replay.Game.Season);
+        server.Rules.Add<BeginSeasonAction>((replay, action) => _ = replay.Game.Season); // it begins when it is first asked for
         server.Rules.Add<VantorAscendAction>(Ascend);
 
         // These belong to a game without a server.

@@ -23,33 +23,6 @@ internal sealed class PracticeStoreCalls : IServerFeature
         server.Calls.Add(LocalAppStore.ConfirmCall, Confirm);
     }
 
-    private static JsonObject Describe(Order order) =>
-        new()
-        {
-            ["orderId"] = order.Id,
-            ["sku"] = order.Sku,
-            ["receipt"] = order.Receipt,
-        };
-
-    private static JsonObject Confirm(Player player, CallFields fields, DateTime now)
-    {
-        Orders.MarkConfirmed(player, fields["orderId"]);
-        return [];
-    }
-
-    /// <summary>The token makes it a receipt that nobody can guess.</summary>
-    private static string WriteReceipt(string orderId, string sku)
-    {
-        var purchase = new JsonObject
-        {
-            ["orderId"] = orderId,
-            ["productId"] = sku,
-            ["purchaseToken"] = RandomNumberGenerator.GetHexString(32),
-        };
-        var payload = new JsonObject { ["json"] = purchase.ToJsonString() };
-        return new JsonObject { ["Store"] = "Practice", ["Payload"] = payload.ToJsonString() }.ToJsonString();
-    }
-
     private JsonObject Open(Player player, CallFields fields, DateTime now) =>
         new()
         {
@@ -95,4 +68,31 @@ internal sealed class PracticeStoreCalls : IServerFeature
                 .ToDictionary(same => same.Key, same => same.Sum());
         }
     }
+
+    private static JsonObject Confirm(Player player, CallFields fields, DateTime now)
+    {
+        Orders.MarkConfirmed(player, fields["orderId"]);
+        return [];
+    }
+
+    /// <summary>The token makes it a receipt that nobody can guess.</summary>
+    private static string WriteReceipt(string orderId, string sku)
+    {
+        var purchase = new JsonObject
+        {
+            ["orderId"] = orderId,
+            ["productId"] = sku,
+            ["purchaseToken"] = RandomNumberGenerator.GetHexString(32),
+        };
+        var payload = new JsonObject { ["json"] = purchase.ToJsonString() };
+        return new JsonObject { ["Store"] = "Practice", ["Payload"] = payload.ToJsonString() }.ToJsonString();
+    }
+
+    private static JsonObject Describe(Order order) =>
+        new()
+        {
+            ["orderId"] = order.Id,
+            ["sku"] = order.Sku,
+            ["receipt"] = order.Receipt,
+        };
 }

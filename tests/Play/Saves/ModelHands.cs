@@ -25,14 +25,14 @@ internal sealed class ModelHands(Loader game) : IHands
 
     public void BuyCrate(string productId)
     {
-        var product = MakeProduct(productId);
+        var product = MakeProduct(game, productId);
         var crate = (VantorGachaReward)game.Services.rewardManager.GetReward(product.productData.rewardId);
         crate.Draw(followsIncome: true, mostRequests: 1, results => Buy(product, results!));
     }
 
-    public void BuyCash(string productId) => Buy(MakeProduct(productId), crateResults: null);
+    public void BuyCash(string productId) => Buy(MakeProduct(game, productId), crateResults: null);
 
-    private IProduct MakeProduct(string id)
+    public static IProduct MakeProduct(Loader game, string id)
     {
         var services = game.Services;
         return services

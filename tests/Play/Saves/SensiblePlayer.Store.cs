@@ -1,6 +1,6 @@
 namespace Vantor.Play;
 
-/// <content>What the player buys in the store.</content>
+// What the player buys in the store.
 internal sealed partial class SensiblePlayer
 {
     private const string BiscuitTin = "Product11";
@@ -33,7 +33,7 @@ internal sealed partial class SensiblePlayer
             .ThenByDescending(id => game.Services.dataManager.GetData<DynamicCurrencyRewardData>(RewardOf(id)).secondsOfPayout)
             .FirstOrDefault();
 
-    private string RewardOf(string productId) => MakeProduct(productId).productData.rewardId;
+    private string RewardOf(string productId) => ModelHands.MakeProduct(game, productId).productData.rewardId;
 
     /// <summary>Only of a card that a scheme or a goal asks for.</summary>
     private void BuyMissingCopies()
@@ -53,13 +53,5 @@ internal sealed partial class SensiblePlayer
     private bool CanPay(string productId) => Currencies.HasCurrencyAmount(CurrencyIds.Eggs, PriceOf(productId));
 
     private double PriceOf(string productId) =>
-        MakeProduct(productId).GetCost(game.Services.timerService.GetUnixTimeStampInMilliseconds());
-
-    private IProduct MakeProduct(string id)
-    {
-        var services = game.Services;
-        return services
-            .dataManager.GetData<IProductData>(id)
-            .CreateProduct(services.dataManager, services.timerService, services.userData);
-    }
+        ModelHands.MakeProduct(game, productId).GetCost(game.Services.timerService.GetUnixTimeStampInMilliseconds());
 }

@@ -10,6 +10,12 @@ internal sealed partial class SensiblePlayer(Loader game, IHands? hands = null)
     private const string Beer = CurrencyIds.Beer;
     private const int MostPurchases = 60;
 
+    /// <summary>Of the cash. What costs no more is bought at once, however little it brings.</summary>
+    private const double SmallChange = 0.01;
+
+    /// <summary>Of the cash.</summary>
+    private const double MostForGoal = 0.4;
+
     private readonly IHands hands = hands ?? new ModelHands(game);
 
     /// <summary>Upgrades only the cards that a scheme or a goal asks for. A rich player would otherwise use up what later goals need.</summary>
@@ -166,7 +172,7 @@ internal sealed partial class SensiblePlayer(Loader game, IHands? hands = null)
                 MissingToBreakpoint(scheme),
                 (int)goal.targetProgression - scheme.businessSavedData.progression
             );
-            if (IsBought(scheme) && missing > 0 && Cost(scheme, missing) <= 0.4 * Currencies.GetCurrencyAmount(Cash))
+            if (IsBought(scheme) && missing > 0 && Cost(scheme, missing) <= MostForGoal * Currencies.GetCurrencyAmount(Cash))
                 hands.BuyCustomers(scheme, missing);
         }
     }
@@ -206,7 +212,8 @@ internal sealed partial class SensiblePlayer(Loader game, IHands? hands = null)
             / owned
             / Economy.GetSpeed(scheme, true, levels, Season);
         var gain = rate - scheme.payoutCurrencyPerSecond;
-        return new(scheme, customers, cost, cost < 0.01 * Currencies.GetCurrencyAmount(Cash) ? Math.Max(gain, cost) : gain);
+        var isSmallChange = cost < SmallChange * Currencies.GetCurrencyAmount(Cash);
+        return new(scheme, customers, cost, isSmallChange ? Math.Max(gain, cost) : gain);
     }
 
     private readonly record struct Offer(VantorScheme Scheme, int Customers, double Cost, double Gain);
