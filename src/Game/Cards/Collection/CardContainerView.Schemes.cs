@@ -40,6 +40,8 @@ public sealed partial class CardContainerView
             shown.Add(schemeStats);
         }
 
+        if (isInFTUE) // there is no switch yet that would show the other seasons' cards
+            cards = [.. cards.Union(CardsOf(schemeIdsInContentUnlockOrder))];
         shown.AddRange(cards.Select(card => viewsLookup[card.upgradeableId]));
         return cards;
     }

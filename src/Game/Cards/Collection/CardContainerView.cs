@@ -48,12 +48,32 @@ public sealed partial class CardContainerView : ViewTemplate
 
     public bool isInFTUE { get; private set; }
 
-    /// <summary>Cards can be upgraded, but none of those in the grid.</summary>
-    public bool HidesUpgrades { get; private set; }
+    /// <summary>The tab promises something about cards, but about none of those in the grid.</summary>
+    public bool HidesMarkedCards => MarkedCards.Length > 0 && !MarkedTiles.Any();
+
+    /// <summary>Those in the grid, from top to bottom.</summary>
+    public IEnumerable<Transform> MarkedTiles =>
+        layoutGroup.Object.Children.Select(tile => tile.Transform).Intersect(MarkedCards.Select(FindCard));
 
     public AdvancedLayoutGroup layoutGroup => IsGangScreen ? characterLayoutGroup : schemeLayoutGroup;
 
     private bool IsGangScreen => screenID is ScreenId.GangCards;
+
+    /// <summary>What the marks on the screen's tab count: new cards or, where there are none, those that can be upgraded.</summary>
+    private string[] MarkedCards
+    {
+        get
+        {
+            var owned = cardsByScheme
+                ?.SelectMany(group => group)
+                .Where(card => card is { isUnlocked: true, isOwned: true })
+                .ToArray()
+                ?? [];
+            var unseen = Array.FindAll(owned, card => VantorPlayerPrefs.GetCardViewedState(card) is CardViewedState.NotViewed);
+            var marked = unseen is [] ? Array.FindAll(owned, card => card.CanUpgrade()) : unseen;
+            return Array.ConvertAll(marked, card => card.upgradeableId);
+        }
+    }
 
     public void Init(ScreenId screenID, CardContainerViewData viewData, ScreenServices services) =>
         (this.screenID, this.viewData, this.services) = (screenID, viewData, services);
@@ -94,7 +114,6 @@ public sealed partial class CardContainerView : ViewTemplate
         var shown = new List<Component>();
         var cards = IsGangScreen ? ChooseGangViews(shown) : ChooseSchemeViews(shown);
         Arrange(shown);
-        HidesUpgrades = !cards.Any(card => card.CanUpgrade()) && cardsByScheme.Any(group => group.Any(card => card.CanUpgrade()));
         onRefreshCardContainer?.Invoke(cards.Count(card => card.isUnlocked), cards.Count);
     }
 

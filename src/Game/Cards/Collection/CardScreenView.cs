@@ -62,10 +62,11 @@ public sealed class CardScreenView : LivingComponent, IScreenView
     {
         Object.IsActiveSelf = true;
         SwitchEpisodeDisplayMode(header.displayMode);
-        if (hasFilters && viewData.screenId is ScreenId.GangCards && container.HidesUpgrades)
-            SwitchEpisodeDisplayMode(CardsEpisodeDisplayMode.AllEpisodes); // the gang's cards help in every season
+        if (hasFilters && container.HidesMarkedCards)
+            SwitchEpisodeDisplayMode(CardsEpisodeDisplayMode.AllEpisodes);
         scroller.SetFlex(true);
         header.UpdateSellCardsState();
+        ShowAMarkedCard();
     }
 
     public void Hide()
@@ -130,6 +131,14 @@ public sealed class CardScreenView : LivingComponent, IScreenView
             () => onComplete(container.FindCard(viewData.defaultDumpsterPowerCardId).Object),
             ignoreScrollDuration
         );
+    }
+
+    /// <summary>Who follows the mark on the tab finds what it is about. Otherwise the list stays where it was.</summary>
+    private void ShowAMarkedCard()
+    {
+        var marked = container.MarkedTiles.ToArray();
+        if (marked is [var first, ..] && !Array.Exists(marked, scroller.isTargetPartlyVisible))
+            scroller.AutoScrollTo(first, new(AutoScrollAlignment.TargetVisible, false, false), ignoreDuration: true);
     }
 
     private static bool IsInFTUE(VantorContent content)

@@ -7,6 +7,7 @@ public static class CardsPlays
     private const string Founder = "Currency301";
     private const string Builder = "Currency321";
     private const string Countess = "Currency313";
+    private const string SockPowerPlant = "Currency128";
 
     [Play("The gang's cards are filtered, and one is looked at, explained and upgraded")]
     public static void Cards(Player player)
@@ -112,21 +113,31 @@ public static class CardsPlays
         player.Shot("first-details");
     }
 
-    [Play("The gang's page shows all seasons where this season's cards have no upgrade, but another card has")]
+    [Play("Who follows the mark on a tab sees the card that it is about, even if that is another season's")]
     public static void UpgradeInOtherSeason(Player player)
     {
         player.Start(Saves.Season8);
         foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies().Where(card => card.isUnlocked))
             player.SetAmount(card.upgradeableId, 0);
-        player.Tap("gangCardsButton");
-        player.Wait(0.5f);
-        Assert.False(ScreenOf(player, Builder).container.IsInGrid(Builder));
 
-        player.Tap("homeButton");
-        player.SetAmount(Builder, CardOf(player, Builder).GetUpgradeRequirement(Builder));
-        player.Tap("gangCardsButton");
-        player.Wait(0.5f);
-        Assert.True(ScreenOf(player, Builder).container.IsInGrid(Builder));
+        foreach (var (tab, card) in new[] { ("gangCardsButton", Builder), ("schemeCardsButton", SockPowerPlant) })
+        {
+            player.Tap(tab);
+            player.Wait(0.5f);
+            Assert.False(ScreenOf(player, card).container.IsInGrid(card));
+
+            player.Tap("homeButton");
+            player.SetAmount(card, CardOf(player, card).GetUpgradeRequirement(card));
+            player.Tap(tab);
+            player.Wait(0.5f);
+            player.Shot(tab);
+            Assert.InRange(player.PlaceOf(TileOf(player, card)).Y, 0.1, 0.85);
+
+            Assert.True(CardOf(player, card).TryUpgrade(player.Season));
+            player.Wait(0.5f);
+            Assert.DoesNotContain(player.Find(tab).GetBelow<BaseBadgeController>(), mark => mark.showBadge);
+            player.Tap("homeButton");
+        }
     }
 
     [Play("The screen scrolls to a card whatever its filter hides, and a free place says what it is")]

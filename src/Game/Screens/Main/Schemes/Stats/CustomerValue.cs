@@ -13,6 +13,7 @@ internal static class CustomerValue
     private static readonly LocalizableString Value = new("Scheme.customer.value");
     private static readonly LocalizableString ByHand = new("Scheme.customer.byHand");
     private static readonly LocalizableString WithBonus = new("Scheme.customer.withBonus");
+    private static readonly LocalizableString WithBonusByHand = new("Scheme.customer.withBonus.byHand");
     private static readonly LocalizableString PaysLate = new("Scheme.customer.late");
 
     public static string Describe(ISeason season, IBusiness scheme, VantorEconomy economy)
@@ -49,7 +50,7 @@ internal static class CustomerValue
         var seconds = economy.GetIncrementProgressionCost(missing, scheme, true) / gainOfAll;
         return seconds >= Math.Min(secondsOfOne, LongestTime)
             ? null
-            : WithBonus.FormatLocalized(
+            : (scheme.businessSavedData.isAutomated ? WithBonus : WithBonusByHand).FormatLocalized(
                 missing,
                 SchemeEarnings.FormatCashPayouts(gainOfAll),
                 TimeFormatter.TimeFormat(seconds, toMinExpression: true)
