@@ -51,14 +51,14 @@ public static class VantorPlayerPrefs
 
     public static event Action<AudioState>? onMusicStateChanged
     {
-        add => Heard.Music += value;
-        remove => Heard.Music -= value;
+        add => Heard.Audio[MUSIC_STATE_ID] += value;
+        remove => Heard.Audio[MUSIC_STATE_ID] -= value;
     }
 
     public static event Action<AudioState>? onSfxStateChanged
     {
-        add => Heard.Sfx += value;
-        remove => Heard.Sfx -= value;
+        add => Heard.Audio[SFX_STATE_ID] += value;
+        remove => Heard.Audio[SFX_STATE_ID] -= value;
     }
 
     public static event Action? onResetPlayerPrefs
@@ -77,26 +77,25 @@ public static class VantorPlayerPrefs
 
     private static Listeners Heard => Stage.Current.Get<Listeners>();
 
-    public static AudioState GetMusicState() => (AudioState)Store.GetInt(MUSIC_STATE_ID, (int)AudioState.On);
+    public static AudioState GetMusicState() => GetAudioState(MUSIC_STATE_ID);
 
-    public static void SetMusicState(AudioState state)
+    public static void SetMusicState(AudioState state) => SetOn(MUSIC_STATE_ID, state == AudioState.On);
+
+    public static AudioState GetSFXState() => GetAudioState(SFX_STATE_ID);
+
+    public static void SetSFXState(AudioState state) => SetOn(SFX_STATE_ID, state == AudioState.On);
+
+    /// <summary>Whether a switch of the settings is on, as each is until the player turns it off.</summary>
+    /// <param name="preference">As the layout of the settings names it.</param>
+    public static bool IsOn(string preference) => Store.GetInt(preference, 1) == 1;
+
+    public static void SetOn(string preference, bool isOn)
     {
-        if (state == GetMusicState())
+        if (isOn == IsOn(preference))
             return;
 
-        Keep(MUSIC_STATE_ID, (int)state);
-        Heard.Music?.Invoke(state);
-    }
-
-    public static AudioState GetSFXState() => (AudioState)Store.GetInt(SFX_STATE_ID, (int)AudioState.On);
-
-    public static void SetSFXState(AudioState state)
-    {
-        if (state == GetSFXState())
-            return;
-
-        Keep(SFX_STATE_ID, (int)state);
-        Heard.Sfx?.Invoke(state);
+        Keep(preference, isOn ? 1 : 0);
+        TellAudioState(preference);
     }
 
     public static CardViewedState GetCardViewedState(ICurrency currency) => (CardViewedState)Store.GetInt(ViewedKey(currency));
@@ -212,10 +211,15 @@ public static class VantorPlayerPrefs
     {
         Store.DeleteAll();
         Store.Save();
-        Heard.Music?.Invoke(GetMusicState());
-        Heard.Sfx?.Invoke(GetSFXState());
+        TellAudioState(MUSIC_STATE_ID);
+        TellAudioState(SFX_STATE_ID);
         Heard.Reset?.Invoke();
     }
+
+    private static AudioState GetAudioState(string preference) => IsOn(preference) ? AudioState.On : AudioState.Off;
+
+    private static void TellAudioState(string preference) =>
+        Heard.Audio.GetValueOrDefault(preference)?.Invoke(GetAudioState(preference));
 
     private static string ViewedKey(ICurrency currency) => currency.currencyData.id + CURRENCY_VIEWED_STATE_ID;
 
@@ -235,9 +239,7 @@ public static class VantorPlayerPrefs
 
     private sealed class Listeners
     {
-        public Action<AudioState>? Music { get; set; }
-
-        public Action<AudioState>? Sfx { get; set; }
+        public Dictionary<string, Action<AudioState>?> Audio { get; } = new() { [MUSIC_STATE_ID] = null, [SFX_STATE_ID] = null };
 
         public Action? Reset { get; set; }
 

@@ -65,11 +65,7 @@ public sealed class VantorAudioController : ClipAudioController
 
     public void SetMusicState(AudioState state) => VantorPlayerPrefs.SetMusicState(state);
 
-    public void SetSFXState(AudioState state)
-    {
-        VantorPlayerPrefs.SetSFXState(state);
-        onSfxStateChanged?.Invoke();
-    }
+    public void SetSFXState(AudioState state) => VantorPlayerPrefs.SetSFXState(state);
 
     private static AudioState Opposite(bool isOn) => isOn ? AudioState.Off : AudioState.On;
 
@@ -87,7 +83,11 @@ public sealed class VantorAudioController : ClipAudioController
             music.Volume = musicOn ? maxBackgroundSoundVolume : 0;
     }
 
-    private void HandleSfxChanged(AudioState state) => sfxOn = state == AudioState.On;
+    private void HandleSfxChanged(AudioState state)
+    {
+        sfxOn = state == AudioState.On;
+        onSfxStateChanged?.Invoke();
+    }
 
     public IEnumerator FadeInStartUpSound(float duration, float targetVolume, Action? onComplete)
     {

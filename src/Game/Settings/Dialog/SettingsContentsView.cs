@@ -8,10 +8,7 @@ namespace Vantor;
 public sealed class SettingsContentsView : GenericDialogSectionBase
 {
     [Authored]
-    private AudioSwitch soundSwitch = null!;
-
-    [Authored]
-    private AudioSwitch musicSwitch = null!;
+    private SettingsSwitch[] switches = [];
 
     [Authored]
     private TzoButton helpButton = null!;
@@ -55,12 +52,9 @@ public sealed class SettingsContentsView : GenericDialogSectionBase
     {
         this.services = services;
         ShowSmallPrint();
-        ShowSwitches();
-        lifetime.Follow(Audio, nameof(Audio.onSfxStateChanged), ShowSwitches);
-        lifetime.Follow(Audio, nameof(Audio.onMusicStateChanged), ShowSwitches);
+        foreach (var tile in switches)
+            tile.Init(services);
 
-        OnPress(soundSwitch.button, Audio.ToggleSFX);
-        OnPress(musicSwitch.button, Audio.ToggleMusic);
         OnPress(creditsButton, ShowCredits);
         OnPress(rateAppButton, () => services.ShowRateAppDialog());
         termsButton.onClick += () => OpenAfterClick("terms");
@@ -77,12 +71,6 @@ public sealed class SettingsContentsView : GenericDialogSectionBase
         userIdLabel.Text = $"{services.shared.localizedUserId} {services.userData.userID}";
         envNameLabel.Text = $"{data.envNameLocId}: {environment}";
         versionLabel.Text = $"{data.versionNumberLocId}: {ApplicationUtilities.version}";
-    }
-
-    private void ShowSwitches()
-    {
-        soundSwitch.Show(services.shared.localizedSound, Audio.sfxOn, services.shared);
-        musicSwitch.Show(services.shared.localizedMusic, Audio.musicOn, services.shared);
     }
 
     private void OnPress(TzoButton button, Action press) =>
@@ -112,9 +100,18 @@ public sealed class SettingsContentsViewData : ViewDataTemplate
     public LocalizableString versionNumberLocId = null!;
 }
 
-/// <summary>The tile for sound or for music. Icon, word and switch change together.</summary>
-public sealed class AudioSwitch : Component
+/// <summary>
+/// A tile that turns something on and off. Whoever does that thing asks <see cref="VantorPlayerPrefs.IsOn"/> for the
+/// preference that the layout names here.
+/// </summary>
+public sealed class SettingsSwitch : Component
 {
+    [Authored]
+    private string preference = null!;
+
+    [Authored]
+    private LocalizableString caption = null!;
+
     [Authored]
     private Label nameLabel = null!;
 
@@ -128,11 +125,23 @@ public sealed class AudioSwitch : Component
     private SceneObject offLook = null!;
 
     [Authored]
-    public TzoButton button { get; private set; } = null!;
+    private TzoButton button = null!;
 
-    public void Show(string name, bool isOn, SharedViewData texts)
+    public void Init(ScreenServices services)
     {
-        nameLabel.Text = name + ":";
+        nameLabel.Text = caption + ":";
+        Show(services.shared);
+        button.onClick += () =>
+        {
+            services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
+            VantorPlayerPrefs.SetOn(preference, !VantorPlayerPrefs.IsOn(preference));
+            Show(services.shared);
+        };
+    }
+
+    private void Show(SharedViewData texts)
+    {
+        var isOn = VantorPlayerPrefs.IsOn(preference);
         stateLabel.Text = isOn ? texts.localizedOn : texts.localizedOff;
         (onLook.IsActiveSelf, offLook.IsActiveSelf) = (isOn, !isOn);
     }

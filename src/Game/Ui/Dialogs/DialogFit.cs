@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Scales a dialog down when it is taller than the window, also after either of them changes its size.</summary>
+/// <summary>Keeps a dialog inside the window, also after either of them changes its size: it moves first, and shrinks if it has to.</summary>
 internal sealed class DialogFit : Component
 {
     /// <summary>Room for the shadow below the panel.</summary>
@@ -44,16 +44,12 @@ internal sealed class DialogFit : Component
 
         Transform.Shift = default;
         var (window, own, y) = (Transform.Parent!.Rect, Transform.Rect, Transform.LocalPosition.Y);
-        if (HeaderHeight > 0)
-        {
-            var top = own.Top + Math.Max(headroom, HeaderHeight);
-            var scale = Math.Min(1, window.Height / (top + ArrowRoom - own.Bottom));
-            Transform.Shift = new Vector2(0, Math.Min(0, window.Top - y - top * scale));
-            return scale;
-        }
+        var top = own.Top + Math.Max(headroom, HeaderHeight);
+        var bottom = own.Bottom - (HeaderHeight > 0 ? ArrowRoom : Footroom);
+        var scale = Math.Clamp(window.Height / (top - bottom), DialogUtility.MIN_SCALE, 1);
 
-        var above = (window.Top - y) / (own.Top + headroom);
-        var below = (y - window.Bottom) / (Footroom - own.Bottom);
-        return Math.Clamp(Math.Min(above, below), DialogUtility.MIN_SCALE, 1);
+        var (lowest, highest) = (window.Bottom - y - bottom * scale, window.Top - y - top * scale);
+        Transform.Shift = new Vector2(0, Math.Min(highest, Math.Max(lowest, 0)));
+        return scale;
     }
 }
