@@ -4,7 +4,7 @@ using Tessaro.Services.Trackwell;
 
 namespace Vantor;
 
-/// <summary>Asks for a typed word before the account is deleted. It removes itself.</summary>
+/// <summary>Asks for a typed word before the account is deleted.</summary>
 public sealed class DeleteAccountDialog : GenericDialog
 {
     public void Init(ScreenServices services)
@@ -21,12 +21,11 @@ public sealed class DeleteAccountDialog : GenericDialog
 
     public void HandleDeleteAccount()
     {
-        var screens = services;
         HandleClosePress();
-        screens.ShowDialog<DeleteAccountPendingDialog>(pending =>
+        services.ShowDialog<DeleteAccountPendingDialog>(pending =>
         {
-            pending.Init(screens);
-            pending.onDataLoadError = (_, _) => screens.ShowServerError();
+            pending.Init(services);
+            pending.onDataLoadError = (_, _) => services.ShowServerError();
         });
     }
 }

@@ -41,7 +41,7 @@ public sealed class CheatScreen : ViewTemplate, IUpdateable
         tabButtons = [.. Object.GetBelow<CheatTabButton>(includeInactive: true)];
         foreach (var tab in tabButtons)
             tab.onPress += HandleTabPress;
-        tabButtons[0].HandlePress();
+        tabButtons[0].HandlePress(); // before the tabs get their sound, since nobody has pressed it
 
         var audio = loader.Screens.audioController;
         foreach (var tab in tabButtons)

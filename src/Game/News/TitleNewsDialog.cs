@@ -84,7 +84,7 @@ public sealed class TitleNewsDialog : GenericDialog
             "link"
         );
         Log.Info($"[TitleNewsDialog] Show URL: {url}");
-        Stage.Get<Tessaro.Engine.Device>().OpenPage(url.AbsoluteUri);
+        Stage.Get<Device>().OpenPage(url.AbsoluteUri);
     }
 
     protected override void FitToSections()

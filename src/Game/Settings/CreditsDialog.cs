@@ -9,7 +9,7 @@ public sealed class CreditsDialog : GenericDialog
     {
         Init(services, spacing: 6, closeOnUnderlayPress: true);
         var views = services.viewDataManager;
-        AddTitle(views.Get<SharedViewData>().localizedCredits, hasCloseButton: true, views.Get<CreditsDialogData>().titleColour);
+        AddTitle(services.shared.localizedCredits, hasCloseButton: true, views.Get<CreditsDialogData>().titleColour);
         AddSection<CreditsContentsView>().Init(views.Get<CreditsContentsViewData>());
         AddSpacer(18);
         FinalizeSections();

@@ -46,7 +46,7 @@ public sealed class AccountCodeSheet : StandInSheet
 
     private void Copy(string code, string buttonText)
     {
-        Stage.Get<Tessaro.Engine.Device>().Clipboard = code;
+        Stage.Get<Device>().Clipboard = code;
         services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
         copyLabel.Text = Copied;
         lifetime.After(CopiedSeconds, () => copyLabel.Text = buttonText);

@@ -3,7 +3,7 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>Tells that the player has joined the social network, or asks before they leave it. It removes itself.</summary>
+/// <summary>Tells that the player has joined the social network, or asks before they leave it.</summary>
 public sealed class FacebookConfirmationDialog : GenericDialog
 {
     public event Action? onFacebookLogOutContinue;

@@ -75,10 +75,9 @@ public sealed class FacebookLoginDialog : GenericDialog
         if (lifetime.HasEnded || Stage.Get<SheetState>().WasCancelled)
             return;
 
-        var seesFriends = Social.IsActiveAndAuthenticated && Social.IsFriendsPermissionsActive();
         if (!hasSignedIn)
-            (seesFriends ? null : onFacebookSigninError)?.Invoke();
-        else if (seesFriends)
+            onFacebookSigninError?.Invoke();
+        else if (Social.IsFriendsPermissionsActive())
             onFacebookSigninSuccess?.Invoke();
         else if (isInitialLogIn)
             onFacebookSignInWithoutFriendsPermissions?.Invoke();

@@ -28,7 +28,7 @@ public sealed partial class VantorUserData
 
     private static Dictionary<string, string> SignInFields(string advertisingId)
     {
-        var language = SystemLanguage.Of(Stage.Current.Get<Tessaro.Engine.Device>().Language);
+        var language = SystemLanguage.Of(Stage.Current.Get<Device>().Language);
         return new()
         {
             ["email"] = "",

@@ -23,6 +23,9 @@ public sealed class LeaderboardRewardBracketsConfig(string rewardBracketId, Json
     /// <summary>The places as players count them, such as "4-10".</summary>
     public string bracketIntervalString => rankStart == rankEnd ? $"{rankStart + 1}" : $"{rankStart + 1}-{rankEnd + 1}";
 
+    /// <summary>The same, and "> 50" for everybody who wins nothing.</summary>
+    public string PlacesText => isNoReward ? $"> {rankStart}" : bracketIntervalString;
+
     /// <summary>The range without prizes also takes everybody behind its end.</summary>
     public bool Holds(long rank) => rank > rankEnd ? isNoReward : rank >= rankStart;
 

@@ -85,25 +85,14 @@ public sealed partial class LeaderboardDialog : TabbedLeaderboardDialog, IClosab
     public void HandleRewardedLeaderboardTabPressed()
     {
         services.SendLeaderboardEvent(UIEventTypes.LEADERBOARD_REWARDED_OPENED);
-        if (loadingLeaderboard || !rewardedLeaderboardEnabled)
-            return;
-
-        if (rewardedLeaderboardProvider is null)
-            LoadRankedTab();
-        else
-            UpdateLeaderboardState(LeaderboardState.Ranked);
+        if (rewardedLeaderboardEnabled)
+            OpenTab(LeaderboardState.Ranked, rewardedLeaderboardProvider, LoadRankedTab);
     }
 
     public void HandleFriendsLeaderboardTabPressed()
     {
         services.SendLeaderboardEvent(UIEventTypes.LEADERBOARD_FRIENDS_OPENED);
-        if (loadingLeaderboard)
-            return;
-
-        if (friendsLeaderboardProvider is null)
-            LoadFriendsTab();
-        else
-            UpdateLeaderboardState(LeaderboardState.Friends);
+        OpenTab(LeaderboardState.Friends, friendsLeaderboardProvider, LoadFriendsTab);
     }
 
     public void HandleHeaderInfoPressed()

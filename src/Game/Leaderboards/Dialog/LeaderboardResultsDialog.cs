@@ -48,28 +48,11 @@ public sealed class LeaderboardResultsDialog : TabbedLeaderboardDialog
         }
     }
 
-    public void HandleRankedLeaderboardTabPressed()
-    {
-        if (loadingLeaderboard)
-            return;
+    public void HandleRankedLeaderboardTabPressed() =>
+        OpenTab(LeaderboardState.Ranked, rewardedLeaderboardProvider, LoadRankedTab);
 
-        if (rewardedLeaderboardProvider is null)
-            LoadRankedTab();
-        else
-            UpdateLeaderboardState(LeaderboardState.Ranked);
-    }
-
-    public void HandleFriendsLeaderboardTabPressed()
-    {
-        if (loadingLeaderboard)
-            return;
-
-        if (friendsLeaderboardProvider is not null)
-            UpdateLeaderboardState(LeaderboardState.Friends);
-        else
-            MakeFriendsProvider(friendsLeaderboardEntries)
-                .FetchLeaderboardList(BuildLeaderboard, HandleFriendsLoadFailed, ILeaderboardProvider.AroundThePlayer);
-    }
+    public void HandleFriendsLeaderboardTabPressed() =>
+        OpenTab(LeaderboardState.Friends, friendsLeaderboardProvider, LoadFriendsTab);
 
     public void HandleContinuePress()
     {
@@ -107,6 +90,10 @@ public sealed class LeaderboardResultsDialog : TabbedLeaderboardDialog
             }
         );
     }
+
+    private void LoadFriendsTab() =>
+        MakeFriendsProvider(friendsLeaderboardEntries)
+            .FetchLeaderboardList(BuildLeaderboard, HandleFriendsLoadFailed, ILeaderboardProvider.AroundThePlayer);
 
     private void HandleFriendsLoadFailed()
     {

@@ -23,6 +23,9 @@ public abstract class TabbedLeaderboardDialog : PopupView, IDialog
 
     private (Colour Selected, Colour Deselected) tabColours;
 
+    /// <summary>While an answer is awaited, no other list is asked for.</summary>
+    private bool loadingLeaderboard;
+
     public LeaderboardState currentLeaderboardState { get; private set; }
 
     [Authored]
@@ -58,9 +61,6 @@ public abstract class TabbedLeaderboardDialog : PopupView, IDialog
 
     protected FriendsLeaderboardProvider? friendsLeaderboardProvider { get; set; }
 
-    /// <summary>While an answer is awaited, no other list is asked for.</summary>
-    protected bool loadingLeaderboard { get; private set; }
-
     protected bool IsOnRankedTab => currentLeaderboardState is LeaderboardState.Ranked or LeaderboardState.LoadingRanked;
 
     protected void Init(ScreenServices services, Colour main, Colour selected, Colour deselected, Colour listing)
@@ -88,6 +88,18 @@ public abstract class TabbedLeaderboardDialog : PopupView, IDialog
             services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
             handler();
         };
+
+    /// <summary>Shows a tab. One without a provider is loaded first.</summary>
+    protected void OpenTab(LeaderboardState loaded, ILeaderboardProvider? provider, Action load)
+    {
+        if (loadingLeaderboard)
+            return;
+
+        if (provider is null)
+            load();
+        else
+            UpdateLeaderboardState(loaded);
+    }
 
     protected virtual void UpdateLeaderboardState(LeaderboardState newState)
     {

@@ -40,11 +40,7 @@ public sealed class RewardedLeaderboardRewardDialog : FullScreenLeaderboardPage
         var worstPlaceForReward = brackets.Count > 1 ? $"{brackets[^2].rankEnd + 1}" : "";
         bodyHeaderText.Text = data.PlaceToEarnLoc.FormatLocalized(worstPlaceForReward);
         foreach (var bracket in brackets)
-        {
-            var isTheRest = brackets.Count > 1 && bracket == brackets[^1];
-            var interval = isTheRest ? $"> {worstPlaceForReward}" : bracket.bracketIntervalString;
-            AddBracket(bracket, interval, isPlayers: thisUserEntry?.bracketId == bracket.rewardBracketId);
-        }
+            AddBracket(bracket, isPlayers: thisUserEntry?.bracketId == bracket.rewardBracketId);
 
         AddSpacer(SectionGap + 10);
         FinalizeSections();
@@ -63,7 +59,7 @@ public sealed class RewardedLeaderboardRewardDialog : FullScreenLeaderboardPage
             scroller.ScrollToRow(userBracketRectTransform);
     }
 
-    private void AddBracket(LeaderboardRewardBracketsConfig bracket, string interval, bool isPlayers)
+    private void AddBracket(LeaderboardRewardBracketsConfig bracket, bool isPlayers)
     {
         var gap = AddSpacer(SectionGap);
         var section = AddSection<RewardedLeaderboardRewardsSection>();
@@ -73,7 +69,7 @@ public sealed class RewardedLeaderboardRewardDialog : FullScreenLeaderboardPage
             RewardViewType.FullListView
         );
         section.ShowSelectionBorder(isPlayers);
-        section.SetBracket(bracket.rewardBracketId, interval);
+        section.SetBracket(bracket.rewardBracketId, bracket.PlacesText);
         if (isPlayers)
             userBracketRectTransform = gap.Transform;
     }

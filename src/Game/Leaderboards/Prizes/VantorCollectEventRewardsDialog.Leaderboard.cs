@@ -21,10 +21,7 @@ public sealed partial class VantorCollectEventRewardsDialog
         var section = AddSection<RewardedLeaderboardRewardsSection>();
         section.Init(services, rewardedLeaderboardRewards, RewardViewType.Collection, look);
         section.SetTier(tier);
-        section.SetBracket(
-            bracket.rewardBracketId,
-            bracket.isNoReward ? $"> {bracket.rankStart}" : bracket.bracketIntervalString
-        );
+        section.SetBracket(bracket.rewardBracketId, bracket.PlacesText);
         AddSpacer(95);
         return rewardedLeaderboardRewards.Count > 0;
     }

@@ -21,7 +21,7 @@ public static class TOSConsentHelper
         Stage.Current.Get<ThisRun>().HasConsented = true;
     }
 
-    /// <summary>New terms end a consent that was given during this run to others.</summary>
+    /// <summary>If the terms are new, a consent from earlier in this run was to other ones and no longer counts.</summary>
     public static void SetLatestPublishedPolicyVersion(int policyVersion)
     {
         if (policyVersion != GetLatestPublishedPolicyVersion() && ConsentedToTOSThisBoot)

@@ -12,11 +12,7 @@ public sealed class SettingsDialog : GenericDialog
     {
         Init(services, spacing: 10, closeOnUnderlayPress: true);
         var views = services.viewDataManager;
-        AddTitle(
-            views.Get<SharedViewData>().localizedSettings,
-            hasCloseButton: true,
-            views.Get<SettingsDialogData>().titleColour
-        );
+        AddTitle(services.shared.localizedSettings, hasCloseButton: true, views.Get<SettingsDialogData>().titleColour);
 
         var news = AddSection<TitleNewsSettingsButtonSection>();
         news.Init(views.Get<TitleNewsSettingsButtonSectionData>(), disabled: false);

@@ -21,7 +21,7 @@ public abstract class LocalNotificationsManagerBase : ILocalNotificationsManager
     )
     {
         (this.timerService, notificationsLookup) = (timerService, notificationsLookupConfig);
-        var isAllowed = Stage.Current.Get<Tessaro.Engine.Device>().RequestNotificationPermission();
+        var isAllowed = Stage.Current.Get<Device>().RequestNotificationPermission();
         Log.Info("Notification access status: " + (isAllowed ? "Authorized" : "Denied"));
         Initialize();
         loadSuccessCallback?.Invoke(this);

@@ -1,4 +1,5 @@
 using System.Collections;
+using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -58,7 +59,7 @@ public static class NativeSharingUtils
             return;
 
         State.IsTakingScreenshot = true;
-        _ = new Tessaro.Core.Task(Capture(State, OnBeforeScreenshot, OnAfterScreenshot));
+        _ = new Task(Capture(State, OnBeforeScreenshot, OnAfterScreenshot));
     }
 
     public static void OpenNativeShareDialog(string shareText)

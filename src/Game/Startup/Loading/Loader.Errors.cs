@@ -50,7 +50,7 @@ public sealed partial class Loader
     /// <summary>Where there is no browser, the player can read the page on another device, or paste its address.</summary>
     private void ShowAddress(Uri page)
     {
-        Stage.Get<Tessaro.Engine.Device>().Clipboard = page.AbsoluteUri;
+        Stage.Get<Device>().Clipboard = page.AbsoluteUri;
         string title = new LocalizableString("NoBrowser.title");
         var message = new LocalizableString("NoBrowser.body").FormatLocalized(page.GetLeftPart(UriPartial.Path));
         if (IsInGame && HasScreens)

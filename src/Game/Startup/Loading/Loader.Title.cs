@@ -105,7 +105,7 @@ public sealed partial class Loader
 
     private void FetchRemoteConfiguration(Action next) => RemoteConfiguration.Start(Backend, embedded!, next);
 
-    /// <summary>The dialog finds its title by the code, so an error that has none but is well known brings its own.</summary>
+    /// <summary>The dialog finds its title by the error's code. An error without a code can bring a title of its own.</summary>
     private void ShowEmbeddedError(string message, bool isFatal, BackendResponseError error, string title) =>
         embedded!.LoadEmbeddedErrorDialog(message, isFatal, error, title, dialog =>
         {

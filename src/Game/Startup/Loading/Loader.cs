@@ -133,8 +133,8 @@ public sealed partial class Loader : Component
         };
         Stage.Logged += HandleLogCallback;
         Stage.Get<InfoPages>().Connect(context.Addresses);
-        Stage.Get<Tessaro.Engine.Device>().PageOpening += NameAddress;
-        Stage.Get<Tessaro.Engine.Device>().PageRefused += ShowAddress;
+        Stage.Get<Device>().PageOpening += NameAddress;
+        Stage.Get<Device>().PageRefused += ShowAddress;
         Services.actionManager.onBatchFailed += HandleBatchFailed;
         BatchReports.Follow(Services.actionManager, Services.backendManager);
         ServiceLocator.Initialize();

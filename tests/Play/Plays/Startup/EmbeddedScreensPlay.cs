@@ -23,7 +23,7 @@ public static class EmbeddedScreensPlay
         player.Tap("privacyPolicyButton");
         Assert.Equal(
             ["http://alley.test/pages/terms", "http://alley.test/pages/privacy"],
-            player.Stage.Get<Tessaro.Engine.Device>().OpenedPages
+            player.Stage.Get<Device>().OpenedPages
         );
 
         player.Press(Key.Escape);
@@ -105,7 +105,7 @@ public static class EmbeddedScreensPlay
         screens.LoadEmbeddedErrorDialog(isFatal: true, BackendResponseError.RequiredUpdate);
         player.See("Update");
         player.Tap("confirmButton");
-        Assert.Equal(["http://alley.test/pages/update"], player.Stage.Get<Tessaro.Engine.Device>().OpenedPages);
+        Assert.Equal(["http://alley.test/pages/update"], player.Stage.Get<Device>().OpenedPages);
         Assert.Equal((1, true), (resets, player.Stage.Get<AppState>().HasQuit));
     }
 

@@ -245,7 +245,7 @@ public class OnlineAssetSource : AssetSourceBase
         {
             return new AssetSourceException(
                 this,
-                "[OnlineAssetSource] A force update was called, " + $"and no online assets could be reached at {pathToManifest}"
+                $"[OnlineAssetSource] A force update was called, and no online assets could be reached at {pathToManifest}"
             );
         }
 
