@@ -141,7 +141,9 @@ public sealed class DialogManagerTests : IDisposable
         TestDialog dialog = null!;
         dialogs.Add<TestDialog>(ui.Get<TestDialogData>("""<TestDialog size="620 1080"/>"""), Stacked, added => dialog = added);
         ui.Run(0.5f);
-        Assert.Equal(0.8f, dialog.Transform.LocalScale.Y, 0.001f); // half of it and the ribbon: 600 units in 480
+        var scale = 960 / (60 + 1080 + 16f); // the ribbon, the dialog and its shadow
+        Assert.Equal(scale, dialog.Transform.LocalScale.Y, 0.001f);
+        Assert.Equal(480, dialog.Transform.Shift.Y + (540 + 60) * scale, 0.1f); // it has moved down to make room for the ribbon
 
         screen.Resize(720, 1280);
         ui.Run(0.1f);

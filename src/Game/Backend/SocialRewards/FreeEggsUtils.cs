@@ -6,6 +6,9 @@ namespace Vantor;
 /// <summary>The reward for following the game on its social pages.</summary>
 public static class FreeEggsUtils
 {
+    /// <summary>An address that starts like this is a page of the game's own server.</summary>
+    private const string OwnPages = "/pages/";
+
     /// <summary>What a page's <c>image</c> can be. Icons, buttons and thanks stand in this order.</summary>
     public static IReadOnlyList<string> Networks { get; } = ["facebook", "instagram", "twitter"];
 
@@ -21,7 +24,10 @@ public static class FreeEggsUtils
     /// <summary>Opens the page. A player who comes back from it for the first time is owed the reward.</summary>
     public static void Follow(SocialRewardData page, VantorUserData userData)
     {
-        if (Stage.Current.Get<InfoPages>().Resolve(page.url) is not { } address)
+        var url = page.url.StartsWith(OwnPages, StringComparison.Ordinal)
+            ? Stage.Current.Get<InfoPages>().Server + page.url[1..]
+            : page.url;
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("https" or "http"))
         {
             Log.Error($"\"{page.url}\" of {page.id} is no web page and isn't opened.");
             return;
@@ -29,7 +35,7 @@ public static class FreeEggsUtils
 
         if (!userData.GetSocialRewardClaimed(page.id))
             VantorPlayerPrefs.SetSocialRewardRequested(page.id);
-        Stage.Current.Get<Device>().OpenPage(address.AbsoluteUri);
+        Stage.Current.Get<Device>().OpenPage(url);
     }
 
     /// <summary>The page that was opened last, unless its reward has been claimed since, perhaps on another device.</summary>
