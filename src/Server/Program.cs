@@ -1,4 +1,3 @@
-using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Configuration;
 using Vantor.Server;
 
@@ -38,9 +37,9 @@ try
 {
     services = OnlineServices.Start(settings);
 }
-catch (Exception problem) when (problem is IOException or SqliteException)
+catch (Exception problem) // a wrong address, or a file or port that another program has
 {
-    Console.Error.WriteLine($"The server can't start: {problem.Message}"); // another one has the address, or the players
+    Console.Error.WriteLine($"The server can't start: {problem.Message}");
     return 1;
 }
 

@@ -137,6 +137,10 @@ public sealed class OnlineServicesTests : IAsyncLifetime
     }
 
     [Fact]
+    public void A_server_without_content_does_not_start() =>
+        Assert.Throws<FileNotFoundException>(() => OnlineServices.Start(new ServerSettings { Content = "nowhere" }));
+
+    [Fact]
     public async Task Bundles_are_measured_and_delivered_but_nothing_beside_them()
     {
         using var line = new HttpClient { BaseAddress = new Uri(services.Address) };

@@ -36,8 +36,12 @@ public sealed class OnlineServices : IAsyncDisposable
 
     /// <param name="clock">where a run has a time of its own; null for the machine's</param>
     /// <param name="dice">for a run that must repeat itself; null for crates that can't be predicted</param>
+    /// <exception cref="Exception">A setting is wrong, or another program has the port or the players.</exception>
     public static OnlineServices Start(ServerSettings settings, Func<DateTime>? clock = null, Random? dice = null)
     {
+        if (!File.Exists(ContentFileKind.Global.PathIn(settings.Content, "")))
+            throw new FileNotFoundException($"{settings.Content} holds no built content.");
+
         var builder = WebApplication.CreateSlimBuilder(
             new WebApplicationOptions
             {
@@ -48,6 +52,7 @@ public sealed class OnlineServices : IAsyncDisposable
         );
         builder.Services.AddSingleton<IHostLifetime, NoSignals>();
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
+        builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None); // a failed start is the caller's to report
         builder.WebHost.UseUrls(settings.Url);
         builder.WebHost.ConfigureKestrel(server => server.Limits.MaxRequestBodySize = settings.LargestCall);
 

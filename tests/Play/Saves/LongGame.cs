@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Threading;
 using Tessaro.Engine;
 
@@ -23,7 +24,7 @@ internal sealed class LongGame : IDisposable
         this.stage = stage;
         this.backend = backend;
         journal = writesJournal ? new Journal(Player.StartTime) : null;
-        Session = Open();
+        Open();
     }
 
     public Loader Session { get; private set; }
@@ -136,12 +137,12 @@ internal sealed class LongGame : IDisposable
         stage.Get<AppState>().SetPaused(false);
     }
 
-    public Loader Open()
+    [MemberNotNull(nameof(Session))]
+    private void Open()
     {
         Session = Loader.StartUnseen(new LocalContext(backend));
         Settle();
         journal?.Follow(Session);
-        return Session;
     }
 
     public void Note(string what) => journal?.Write(Session, what);

@@ -4,9 +4,9 @@ using Tessaro.Engine;
 namespace Vantor.Play;
 
 /// <summary>
-/// Nobody pays by accident: what a click has cost was behind a button that is marked as one that spends, and in a window that
-/// opened by itself no such button lies where the player may be clicking, on the tabs or on what was clicked last. Only a lesson
-/// may point at one.
+/// Nobody pays by accident. A click costs something only on a button that is marked as one that spends. In a window that opened by
+/// itself, no such button lies where the player may be clicking: on the tabs, or on what was clicked last. Only a lesson may point
+/// at one.
 /// </summary>
 internal sealed class PriceCheck(Faults faults)
 {
