@@ -139,7 +139,7 @@ public static class GoalPlays
         foreach (var text in tasksAtSchemes.Distinct())
         {
             task.Text = text.FormatLocalized("450", views.OfScheme(scheme.id).localizedShortName);
-            Assert.False(task.RenderedHeight > 56, task.Text);
+            Assert.False(task.RenderedHeight > 56 || task.RenderedWidth > task.Transform.Size.X, task.Text);
         }
 
         Assert.Equal(17, kinds.Count);
