@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -80,6 +81,7 @@ public sealed class NotificationStackView : LivingComponent, IView
 
         moreButton?.Object.IsActiveSelf = isFull;
         moreCount?.Text = $"+{all.Length - shown}";
+        moreButton?.Transform.Offset = new Vector2(all.Take(shown).Sum(bubble => bubble.Transform.Size.X), 0);
         advancedLayoutGroup.UpdateContents(); // some bubbles are visible only now, and have no place yet
         onBubblesChanged?.Invoke();
     }
