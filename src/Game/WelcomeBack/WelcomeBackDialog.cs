@@ -9,7 +9,7 @@ public readonly record struct Takings(double Earned, double Bonus, float Multipl
 {
     public double WithBonus => Amounts.Finite(Earned + Bonus);
 
-    /// <summary>Whether the bonus makes the earnings so many times as large. After a very long time it pays only a part of them.</summary>
+    /// <summary>Whether the bonus really multiplies the earnings. After a very long time away it is smaller.</summary>
     public bool AreMultiplied => Math.Abs(WithBonus - Amounts.Finite(Earned * Multiplier)) <= Earned / 100;
 }
 

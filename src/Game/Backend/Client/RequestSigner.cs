@@ -53,8 +53,8 @@ public sealed class RequestSigner(string secret)
     }
 
     /// <summary>
-    /// The server signs with escapes in capitals, however they were sent. After two rounds only that of a space has a letter
-    /// behind its percent sign.
+    /// The server writes escapes in capitals before it checks the signature. In a value that was escaped twice only one of them
+    /// has a letter: the "%2b" that a space has become.
     /// </summary>
     private string Sign()
     {

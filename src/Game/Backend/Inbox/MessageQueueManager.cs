@@ -99,7 +99,7 @@ public sealed class MessageQueueManager
     private void ProcessQueue()
     {
         MessageQueuePayload[] messages = [.. queue.Where(screens.CanShowMessage)];
-        queue.Clear();
+        queue.Clear(); // the server sends the others again
         presented.AddRange(messages);
         presentedIds.UnionWith(messages.Select(static message => message.id));
         foreach (var message in messages)

@@ -18,7 +18,7 @@ internal sealed class SavedValue
 {
     private string? text;
 
-    /// <summary>What this value adds to a batch, once it has been in one. A changed value is another one.</summary>
+    /// <summary>The value as it was last sent, to be sent again. A change makes a new <see cref="SavedValue"/>, without a line.</summary>
     public StateLine? Line { get; set; }
 
     public SavedKind Kind { get; private init; }

@@ -33,7 +33,7 @@ public abstract class VantorEventDialog : GenericDialog
         var section = AddSection<GenericDialogTitle, VantorEventTitleSectionData>();
         section.Init(title, colour ?? Colour.White, hasCloseButton, panelPadding);
         section.UpdatePanel(
-            _viewDataManager.Get<VantorEventSharedDialogData>().tintableTitlePanelSprite,
+            services.viewDataManager.Get<VantorEventSharedDialogData>().tintableTitlePanelSprite,
             look.dialogPanelDarkTint
         );
         section.onXButtonPressed += HandleClosePress;
@@ -45,7 +45,7 @@ public abstract class VantorEventDialog : GenericDialog
     {
         var section = AddSection<VantorEventHintTextSection>();
         section.Init(
-            _viewDataManager.Get<VantorEventHintTextSectionData>(),
+            services.viewDataManager.Get<VantorEventHintTextSectionData>(),
             text,
             Colour.White,
             look.dialogPanelHeaderTint,
@@ -83,8 +83,8 @@ public abstract class VantorEventDialog : GenericDialog
     protected GenericDialogButtonSingle AddLargeButton(string label, Action onPress)
     {
         var section = AddSection<GenericDialogButtonSingle, VantorEventLargeButtonData>();
-        section.Init(_viewDataManager.Get<VantorEventLargeButtonData>(), label, GenericButtonColor.Green);
-        section.onPress += () => _audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
+        section.Init(services.viewDataManager.Get<VantorEventLargeButtonData>(), label, GenericButtonColor.Green);
+        section.onPress += () => services.audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
         section.onPress += onPress;
         AddSpacer(40);
         return section;

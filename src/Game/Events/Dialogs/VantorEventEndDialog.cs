@@ -24,7 +24,7 @@ public sealed class VantorEventEndDialog : VantorEventDialog
 
     private void HandleButtonPress()
     {
-        _audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
+        services.audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
         onButtonPress?.Invoke();
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class VantorEventEntryDialog : VantorEventDialog
             )
             .SetButtonName("entryButton");
         FinalizeSections();
-        lifetime.Follow(Object.Stage.Get<Screen>(), nameof(Screen.Resized), FitToSections);
+        lifetime.Follow(Stage.Get<Screen>(), nameof(Screen.Resized), FitToSections);
     }
 
     protected override void FitToSections()

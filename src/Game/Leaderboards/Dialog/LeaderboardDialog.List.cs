@@ -51,7 +51,7 @@ public sealed partial class LeaderboardDialog
         Bind(playerBar.playerBarOverlayButton, HandlePlayerBarOverlayButtonPressed);
         rewardedList.scroller.onMoved += ShowPlayerBar;
         friendsList.scroller.onMoved += ShowPlayerBar;
-        lifetime.Follow(Object.Stage.Get<Screen>(), nameof(Screen.Resized), ShowPlayerBar);
+        lifetime.Follow(Stage.Get<Screen>(), nameof(Screen.Resized), ShowPlayerBar);
         Bind(moveToTopButton, HandleMoveTopPressed);
         Bind(moveToBottomButton, HandleMoveBottomPressed);
         if (ServiceLocator.Get<FacebookService>() is { } social)

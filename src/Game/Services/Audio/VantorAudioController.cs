@@ -49,7 +49,7 @@ public sealed class VantorAudioController : ClipAudioController
 
     public void FadeOutAndStopStartupAudio(float duration) => _ = new Task(FadeOutStartUpSound(duration));
 
-    /// <summary>Switches both together; where only one was on, the music says what "both" becomes.</summary>
+    /// <summary>Switches both together. Where only one was on, the music follows the effects.</summary>
     public void ToggleSound()
     {
         var wereEqual = musicOn == sfxOn;

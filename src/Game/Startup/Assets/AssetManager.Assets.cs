@@ -174,7 +174,7 @@ public sealed partial class AssetManager
             )
         );
 
-    /// <param name="search">Tells itself what it doesn't find.</param>
+    /// <param name="search">Reports to the caller itself what it doesn't find.</param>
     private IEnumerator Find<M>(string assetName, Func<M?> search, Action<M>? onComplete, Action<Exception>? onError)
         where M : class
     {

@@ -7,8 +7,8 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// What the game server sets at every start. A value of another kind than expected counts as absent; what is absent keeps
-/// what an earlier start of the same run was told, unless it says otherwise.
+/// What the game server sets at every start. A value of another kind than expected counts as absent. What is absent stays as
+/// an earlier start of the same run has left it, except where a property says otherwise.
 /// </summary>
 public sealed class GameSettings
 {

@@ -14,7 +14,7 @@ public sealed partial class Loader
     /// <summary>A game without screens has ended by an error; with its code and message.</summary>
     public event Action<string>? Failed;
 
-    /// <summary>The server wants errors without a meaning of their own only logged.</summary>
+    /// <summary>The server has asked that errors of an unknown kind are only logged.</summary>
     public static bool bypassUnhandledErrors => Settings.bypassUnhandledErrors;
 
     /// <param name="isFatal">Counts only without a code: every code knows whether it is fatal.</param>

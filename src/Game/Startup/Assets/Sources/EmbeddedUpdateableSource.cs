@@ -24,7 +24,7 @@ public sealed class EmbeddedUpdateableSource : OnlineAssetSource
 
     public override string pathToBundles => FolderOf(overrideAssetVersion);
 
-    /// <exception cref="FormatException">There is no version, or it is none.</exception>
+    /// <exception cref="FormatException">The version is missing, or can't be read.</exception>
     public override void Initialize(string assetVersionOverride)
     {
         overrideAssetVersion = assetVersionOverride;
