@@ -194,11 +194,14 @@ public sealed class WelcomeBackSectionData : ViewDataTemplate
 /// <summary>The takings with the video's bonus. However it is closed, its opener pays the bonus.</summary>
 public sealed class WelcomeBackCollectDialog : WelcomeBackDialogBase
 {
+    /// <summary>The title for a bonus that doesn't multiply the earnings.</summary>
+    private static readonly LocalizableString Increased = new("Welcome.increased");
+
     public void Init(Takings takings, ScreenServices services)
     {
         Init(services, Spacing, closeOnUnderlayPress: false);
         var data = services.viewDataManager.Get<WelcomeBackCollectDialogData>();
-        var title = takings.AreMultiplied ? data.welcomeBackTitleText : data.increasedTitleText;
+        var title = takings.AreMultiplied ? data.welcomeBackTitleText : Increased;
         AddTitle(title.FormatLocalized(takings.Multiplier), hasCloseButton: false, data.welcomeBackDialogTitleColor);
         FinishWithTakings(takings, isInitialWelcomeScreen: false).collectButtonFinal.onClick += HandleClosePress;
     }
@@ -209,9 +212,6 @@ public sealed class WelcomeBackCollectDialogData : ViewDataTemplate, IDialogView
 {
     /// <summary>Takes the multiplier.</summary>
     public LocalizableString welcomeBackTitleText = null!;
-
-    /// <summary>For a bonus that doesn't multiply the earnings.</summary>
-    public LocalizableString increasedTitleText = null!;
 
     public Colour welcomeBackDialogTitleColor = Colour.White;
 }

@@ -8,6 +8,8 @@ namespace Vantor;
 /// <summary>The amount, and below it either the choice of a video or the button that collects its bonus.</summary>
 public sealed class WelcomeBackSectionBottom : GenericDialogSectionBase
 {
+    private static readonly LocalizableString WatchForMore = new("Welcome.watchForMore");
+
     private const float RollTime = 0.7f;
     private const float IncreasedTitleSize = 44;
 
@@ -78,7 +80,7 @@ public sealed class WelcomeBackSectionBottom : GenericDialogSectionBase
 
     public void SetIdleValues(Takings takings)
     {
-        var offer = takings.AreMultiplied ? data.offlineAdsMultiplierButtonLabel : data.watchForMoreButtonLabel;
+        var offer = takings.AreMultiplied ? data.offlineAdsMultiplierButtonLabel : WatchForMore;
         collectButtonMultLabel.Text = offer.FormatLocalized(takings.Multiplier);
         collectButtonMultBonusAmountLabel.Text = takings.AreMultiplied
             ? NumberFormatter.FormatDouble(takings.WithBonus)
@@ -121,7 +123,6 @@ public sealed class WelcomeBackSectionBottomData : ViewDataTemplate
     public LocalizableString noBonusButtonLabel = null!;
     public LocalizableString collectFinalButtonLabel = null!;
     public LocalizableString offlineAdsMultiplierButtonLabel = null!;
-    public LocalizableString watchForMoreButtonLabel = null!;
     public Colour spinnerIconColor = Colour.White;
 
     public Colour cashIconButtonEnabledColor = Colour.White;

@@ -6,6 +6,8 @@ namespace Vantor;
 /// <summary>Shows what an ended event has earned. The code that opens it claims the prizes.</summary>
 public sealed partial class VantorCollectEventRewardsDialog : VantorEventDialog
 {
+    private static readonly LocalizableString Consolation = new("Event.collect.nothing");
+
     private Transform collectRewardsButtonTransform = null!;
 
     /// <summary>Gives the prizes of the milestones and those of the leaderboard. Either may be null.</summary>
@@ -30,7 +32,7 @@ public sealed partial class VantorCollectEventRewardsDialog : VantorEventDialog
         AddSpacer(20);
         var hasWon = AddMilestonePrizes(milestoneRewards, leaderboardConfig) | AddLeaderboardPrizes(leaderboardConfig);
         if (!hasWon)
-            AddConsolation(data);
+            AddConsolation();
 
         var button = AddLargeButton(hasWon ? data.localizedCollectButton : services.shared.localizedOkay, () =>
             onCollectRewardsPress?.Invoke(milestoneRewards, rewardedLeaderboardRewards)
@@ -51,9 +53,9 @@ public sealed partial class VantorCollectEventRewardsDialog : VantorEventDialog
         return true;
     }
 
-    private void AddConsolation(VantorCollectEventRewardsDialogData data)
+    private void AddConsolation()
     {
-        AddText(data.consolationLocId, verticalPadding: 10, Colour.White, size: 30);
+        AddText(Consolation, verticalPadding: 10, Colour.White, size: 30);
         AddSpacer(40);
     }
 
@@ -80,10 +82,6 @@ public sealed class VantorCollectEventRewardsDialogData : ViewDataTemplate, IDia
 
     [Authored]
     private LocalizableString collectButtonLocId = null!;
-
-    /// <summary>For a player who has won nothing.</summary>
-    [Authored]
-    public LocalizableString consolationLocId { get; private set; } = null!;
 
     public Colour dialogPanelTint = Colour.Parse("#683CB5");
     public Colour dialogPanelDarkTint = Colour.Parse("#20103B");

@@ -100,9 +100,6 @@ public sealed class VantorEventSharedDialogData : DataAsset, IViewData
     public LocalizableString rewardBonusLocId = null!;
     public LocalizableString rewardAmountLocId = null!;
 
-    /// <summary>For an amount that is drawn when the prize is paid; {0} is the greatest.</summary>
-    public LocalizableString rewardUpToLocId = null!;
-
     public AssetReferencePrefab GetAssetReference() => new();
 }
 

@@ -1,11 +1,15 @@
 using System.Numerics;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
 /// <summary>The place of one prize on a page: its amount and its tags. A milestone's also has a panel, a heading and a check mark.</summary>
 public sealed class VantorEventRewardsMilestoneBacking : Component
 {
+    /// <summary>For an amount that is drawn when the prize is paid; {0} is the greatest.</summary>
+    private static readonly LocalizableString UpTo = new("Event.prize.upTo");
+
     [Authored]
     private Label? indexLabel;
 
@@ -53,7 +57,7 @@ public sealed class VantorEventRewardsMilestoneBacking : Component
         var heading = isBonus ? sharedDialogData.rewardBonusLocId : sharedDialogData.rewardMilestoneLocId;
         indexLabel?.Text = heading.FormatLocalized(index + 1);
         indexLabel?.Colour = indexTint;
-        var amount = reward.min < reward.max ? sharedDialogData.rewardUpToLocId : sharedDialogData.rewardAmountLocId;
+        var amount = reward.min < reward.max ? UpTo : sharedDialogData.rewardAmountLocId;
         amountLabel.Text = amount.FormatLocalized(reward.max);
     }
 

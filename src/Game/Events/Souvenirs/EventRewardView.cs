@@ -8,6 +8,9 @@ namespace Vantor;
 /// <summary>The yard in which every card that can be won at the fair has its souvenir.</summary>
 public sealed class EventRewardView : HideableView
 {
+    /// <summary>{0} is the card that was won, {1} its story.</summary>
+    private static readonly LocalizableString Memory = new("Event.souvenirs.memory");
+
     [Authored, Layer]
     private int backgroundLayer;
 
@@ -142,10 +145,7 @@ public sealed class EventRewardView : HideableView
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
         var story = new LocalizableString($"{card.upgradeableId}.description");
-        var text = viewData.souvenirLocId.FormatLocalized(
-            services.viewDataManager.OfCard(card.upgradeableId).localizedName,
-            story
-        );
+        var text = Memory.FormatLocalized(services.viewDataManager.OfCard(card.upgradeableId).localizedName, story);
         services.screenController.ShowTooltip(prop.button!.Object, text, PositionAlignment.VERTICAL);
     }
 
@@ -168,10 +168,6 @@ public sealed class EventRewardViewData : ViewDataTemplate
 
     [Authored]
     private LocalizableString unlockLocId = null!;
-
-    /// <summary>{0} is the card that was won, {1} its story.</summary>
-    [Authored]
-    public LocalizableString souvenirLocId { get; private set; } = null!;
 
     public string localizedTitle => titleLocId;
 
