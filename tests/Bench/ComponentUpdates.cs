@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor.Bench;
 
-public sealed class ComponentUpdates : IComparison
+public sealed class ComponentUpdates : IComparison, IDisposable
 {
     private const int Count = 20_000;
 
@@ -24,6 +24,8 @@ public sealed class ComponentUpdates : IComparison
         foreach (var counter in counters)
             counter.Count();
     }
+
+    public void Dispose() => stage.Dispose();
 
     private sealed class Counter : Component
     {

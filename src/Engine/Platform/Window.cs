@@ -34,6 +34,9 @@ public sealed unsafe partial class Window(string title) : IDisposable
     private bool isAnswerDue;
     private volatile bool isClosed;
 
+    /// <summary>A frame is on the screen. Tells how long it took, without the wait for the next one.</summary>
+    public event Action<TimeSpan>? Drawn;
+
     static Window() => NativeHeap.ReturnLargeBlocks();
 
     public string Title { get; } = title;
@@ -209,8 +212,12 @@ public sealed unsafe partial class Window(string title) : IDisposable
             GiveBackMemory();
         shown.IsCalm = pace.IsCalm;
         shown.Step(Math.Min(seconds, LongestStep), isDrawn);
-        if (isDrawn)
-            pace.NoteDrawn(sinceLastStep.Elapsed.TotalSeconds);
+        if (!isDrawn)
+            return;
+
+        var took = sinceLastStep.Elapsed;
+        pace.NoteDrawn(took.TotalSeconds);
+        Drawn?.Invoke(took);
     }
 
     /// <summary>

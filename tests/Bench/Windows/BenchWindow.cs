@@ -1,6 +1,7 @@
-using System.Diagnostics;
+using SDL;
 using Tessaro.Engine;
 using Vantor.Play;
+using static SDL.SDL3;
 
 namespace Vantor.Bench;
 
@@ -11,8 +12,18 @@ internal sealed class BenchWindow : IPlayWindow
     private int frame;
     private bool wasPaused;
 
-    /// <summary>Raised after each drawn frame, with the time that it took.</summary>
-    public event Action<TimeSpan>? Drawn;
+    static BenchWindow()
+    {
+        if (OperatingSystem.IsLinux() && !HasScreen())
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+    }
+
+    /// <inheritdoc cref="Window.Drawn"/>
+    public event Action<TimeSpan>? Drawn
+    {
+        add => window.Drawn += value;
+        remove => window.Drawn -= value;
+    }
 
     /// <summary>So many frames pass at once and undrawn before each drawn one, to get through a long play.</summary>
     public int Skips { get; init; }
@@ -27,9 +38,9 @@ internal sealed class BenchWindow : IPlayWindow
             app.SetPaused(stage.Front != stage);
             stage.Front.Step(1 / 60.0, isShown: false);
         }
-        else
+        else if (!window.RunFrame(stage))
         {
-            RunShownFrame(stage);
+            throw new OperationCanceledException("The window was closed.");
         }
 
         wasPaused = app.IsPaused;
@@ -37,11 +48,6 @@ internal sealed class BenchWindow : IPlayWindow
 
     public void Dispose() => window.Dispose();
 
-    private void RunShownFrame(Stage stage)
-    {
-        var start = Stopwatch.GetTimestamp();
-        if (!window.RunFrame(stage))
-            throw new OperationCanceledException("The window was closed.");
-        Drawn?.Invoke(Stopwatch.GetElapsedTime(start));
-    }
+    private static bool HasScreen() =>
+        Array.Exists(["DISPLAY", "WAYLAND_DISPLAY"], name => Environment.GetEnvironmentVariable(name) is { Length: > 0 });
 }

@@ -19,7 +19,11 @@ internal sealed class CostReport : IDisposable
     private readonly Player player;
     private readonly List<double> frames = [];
 
-    private CostReport() => player = new Player(nameof(CostReport), window) { Patience = 20 };
+    private CostReport()
+    {
+        player = new Player(nameof(CostReport), window) { Patience = 20 };
+        window.Drawn += took => frames.Add(took.TotalMilliseconds);
+    }
 
     public static void Print()
     {
@@ -34,31 +38,31 @@ internal sealed class CostReport : IDisposable
 
     private void MeasureStates()
     {
-        Open(Saves.Season3);
+        player.Start(Saves.Season3);
         VirtualScreen.Do("windowsize 506 900");
-        Print("alley, untouched", 12);
+        Measure("alley, untouched", 12);
 
         player.Tap("gangCardsButton");
-        Print("gang's cards", 3);
+        Measure("gang's cards", 3);
         player.ReturnToSchemes();
 
         player.Tap("offerBubble");
-        Print("an offer's page", 25);
+        Measure("an offer's page", 25);
         player.ReturnToSchemes();
 
         player.Minimise(TimeSpan.FromHours(5));
         player.See<WelcomeBackDialog>();
-        Print("welcome back", 20);
+        Measure("welcome back", 20);
         player.ReturnToSchemes();
 
         using (VirtualScreen.Begin("mousemove --window %1 253 450 click --repeat 18 --delay 1000 1"))
-            Print("clicked once a second", 30);
+            Measure("clicked once a second", 30);
 
         player.Stage.Get<AppState>().SetFocus(false);
-        Print("another window focused", 4);
+        Measure("another window focused", 4);
 
         VirtualScreen.Do("windowunmap");
-        Print("minimised", 0.2);
+        Measure("minimised", 0.2);
         VirtualScreen.Do("windowmap");
     }
 
@@ -71,7 +75,7 @@ internal sealed class CostReport : IDisposable
 
     private void MeasureLargeWindow()
     {
-        Open(Saves.EightSchemes);
+        player.Start(Saves.EightSchemes);
         VirtualScreen.Do("windowsize 3840 2160");
         Run(2);
         frames.Clear();
@@ -80,22 +84,15 @@ internal sealed class CostReport : IDisposable
         Console.WriteLine($"a frame of a 4K window with eight schemes: {frames[frames.Count / 2]:0.0} ms, wanted 16");
     }
 
-    private void Open(Save save)
-    {
-        player.Start(save);
-        var start = 0L;
-        player.Stage.Stepping += () => start = Stopwatch.GetTimestamp();
-        player.Stage.Draw += () => frames.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-    }
-
-    private void Print(string state, double most)
+    /// <param name="wanted">In percent of a core, at most.</param>
+    private void Measure(string state, double wanted)
     {
         Run(Settling);
         frames.Clear();
         var (start, used) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime);
         Run(Watching);
         var (seconds, work) = (Stopwatch.GetElapsedTime(start).TotalSeconds, Environment.CpuUsage.TotalTime - used);
-        Console.Write($"{state, -28}{100 * work.TotalSeconds / seconds, 12:0.0}{most, 9}{frames.Count / seconds, 10:0}");
+        Console.Write($"{state, -28}{100 * work.TotalSeconds / seconds, 12:0.0}{wanted, 9}{frames.Count / seconds, 10:0}");
         Console.WriteLine(frames.Count > 0 ? $"{work.TotalMilliseconds / frames.Count, 12:0.0}" : "");
     }
 

@@ -3,10 +3,10 @@ using Vantor.Play;
 namespace Vantor.Bench;
 
 /// <summary>Goes through the screens and dialogs twice, and notes the longest frame after each tap.</summary>
-public sealed class LongestFrames : IWindowMeasurement
+internal static class LongestFrames
 {
-    private const double FirstLimit = 150;
-    private const double SeenLimit = 50;
+    private const int MostAtFirst = 150;
+    private const int MostAgain = 50;
 
     /// <summary>
     /// Until then the game sends its first report. In a play its own thread waits for the server, and the first connection
@@ -32,20 +32,10 @@ public sealed class LongestFrames : IWindowMeasurement
 
     public static void Print()
     {
-        Console.WriteLine($"{"tap", -50} {"first", 6} {"again", 6}   milliseconds");
+        Console.WriteLine($"{"milliseconds after a tap", -50} {"first", 6} {"again", 6}");
+        Console.WriteLine($"{"at most wanted", -50} {MostAtFirst, 6} {MostAgain, 6}");
         foreach (var (tap, first, again) in Tour())
             Console.WriteLine($"{tap, -50} {first, 6:0} {again, 6:0}");
-    }
-
-    public (double Ratio, string What)[] Measure()
-    {
-        var taps = Tour();
-        var (first, again) = (taps.MaxBy(tap => tap.First), taps.MaxBy(tap => tap.Again));
-        return
-        [
-            (first.First / FirstLimit, $"of a screen or dialog that is new ({first.Tap}) against {FirstLimit} ms; at most 1"),
-            (again.Again / SeenLimit, $"of one that was seen before ({again.Tap}) against {SeenLimit} ms; at most 1"),
-        ];
     }
 
     private static List<(string Tap, double First, double Again)> Tour()
