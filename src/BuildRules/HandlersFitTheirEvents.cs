@@ -52,7 +52,7 @@ public sealed class HandlersFitTheirEvents : DiagnosticAnalyzer
     private static IOperation Argument(IInvocationOperation call, string name) =>
         call.Arguments.First(argument => argument.Parameter!.Name == name).Value;
 
-    /// <summary>The delegate that a method or lambda is by itself, before it is passed as any delegate.</summary>
+    /// <summary>The method's or lambda's own type. As an argument it has become a plain <c>Delegate</c>.</summary>
     private static ITypeSymbol? TypeOf(IOperation handler) =>
         handler is IConversionOperation conversion ? conversion.Operand.Type : handler.Type;
 

@@ -37,8 +37,8 @@ public sealed class VantorDateTimeUtcProvider(Func<DateTime>? deviceUtcNow = nul
         if (blend is { Running: true })
             blend.Stop();
 
-        // The hours of a sleep count at once, too, since the welcome back needs them. A late reply tells only a part of them and
-        // can't say which part. So after the first jump, every step forward counts as a sleep.
+        // The hours of a sleep count at once, too, since the welcome back needs them. A reply that was on its way during the
+        // sleep tells only some of them, and the next one the rest. So after the first jump, every step forward counts at once.
         hasDeviceJumped |= DeviceTime.HasJumpedSince(TimeSpan.Zero);
         var isFarAhead = (target - offset).TotalSeconds > TIME_OFFSET_LERP_SECONDS;
         if (offset == TimeSpan.Zero || (isFarAhead && (expectsJump || hasDeviceJumped)))

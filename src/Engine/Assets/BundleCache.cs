@@ -76,7 +76,7 @@ public sealed class BundleCache
         }
     }
 
-    /// <summary>A backup or a virus scanner may hold the file. No frame waits for it, since the bundle can be downloaded again.</summary>
+    /// <summary>A backup or a virus scanner may hold the file. No frame waits for it: the bundle can be downloaded again.</summary>
     private static FileStream? TryOpen(string path)
     {
         try

@@ -180,26 +180,25 @@ public sealed partial class AssetLibrary : IDisposable
     /// <inheritdoc cref="AssetNames.FindLoadedWith"/>
     internal FoundAsset FindLoadedWith(Type type, string name, string askingFile) => names.FindLoadedWith(type, name, askingFile);
 
+    /// <param name="part">The name of a group in the drawing, or several; null is the whole picture.</param>
     /// <exception cref="FormatException">There is no such picture or part.</exception>
     internal Picture Picture(string art, string? part, string askingFile)
     {
         var (bundle, entry) = FindLoadedWith(typeof(Picture), art, askingFile);
-        var found = bundle.GetPicture(entry, part);
-        if (Uses is not null)
-        {
-            // The packer will draw several parts as one; until then each must be there.
-            Uses.AddPart(entry.name, part ?? "");
-            foreach (var single in part?.Split(' ') ?? [])
-                found = bundle.GetPicture(entry, part = single) ?? throw NoPart();
-        }
+        if (Uses is null)
+            return Find(part);
 
-        return found ?? throw NoPart();
+        // Several parts become one picture when they are packed. Until then, each must be there.
+        Uses.AddPart(entry.name, part ?? "");
+        return part is null ? Find(null) : part.Split(' ').Select(Find).Last();
 
-        FormatException NoPart()
-        {
-            var suggestion = Problems.Suggest(part ?? "", entry.drawing!.part.Select(one => one.name));
-            return new FormatException($"The picture \"{art}\" has no part \"{part}\".{suggestion}");
-        }
+        Picture Find(string? name) =>
+            bundle.GetPicture(entry, name)
+            ?? throw Problems.Unknown(
+                $"The picture \"{art}\" has no part \"{name}\".",
+                name ?? "",
+                entry.drawing!.part.Select(one => one.name)
+            );
     }
 
     internal bool KnowsText(string id) => Texts is null || Texts(id) is not null;

@@ -21,8 +21,8 @@ public sealed class Converters
         AddShared(text => Number<float>(text, "a number"));
         AddShared(text => Number<double>(text, "a number"));
         AddShared(KeyReader.Flag);
-        AddShared(text => Numbers(text, 2) is var n ? new Vector2(n[0], n[1]) : default);
-        AddShared(text => Numbers(text, 3) is var n ? new Vector3(n[0], n[1], n[2]) : default);
+        AddShared(LayoutReader.Vector);
+        AddShared(text => new Vector3(Numbers(text, 3)));
         AddShared(text => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Numbers(text, 1)[0] * (MathF.PI / 180))); // as "turn" is written
         AddShared(Curve.Parse);
         Add((text, place) => place.Colour(text));

@@ -54,7 +54,7 @@ internal sealed class ViewPlan
             if (Objects[i].Adapts is not { } names || !making.Objects[i].IsAlive)
                 continue;
 
-            making.Objects[i].Transform.Replace(Objects[i].Layout);
+            making.Objects[i].Transform.PlaceAgain(Objects[i].Layout);
             if (names.Contains("active"))
                 making.Objects[i].IsActiveSelf = Objects[i].IsActive;
             for (var j = 0; j < Components.Length; j++)

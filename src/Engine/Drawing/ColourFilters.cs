@@ -26,7 +26,7 @@ internal sealed class ColourFilters : IDisposable
         return filter;
     }
 
-    /// <summary>Makes room after a long fade through many colours. Until then, the last frame may still be drawn.</summary>
+    /// <summary>Makes room after a fade through many colours. Until now, the last frame could still need its filters.</summary>
     public void BeginFrame()
     {
         if (known.Count > Most)

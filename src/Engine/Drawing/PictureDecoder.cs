@@ -23,7 +23,7 @@ public sealed class PictureDecoder
     private readonly TextureShelf small = new();
     private readonly TextureShelf whole = new();
 
-    /// <summary>For large pictures that have no use but there. So they leave the memory with the first frame that lacks them.</summary>
+    /// <summary>Large pictures that are shown nowhere else: they leave the memory with the first frame without them.</summary>
     private readonly TextureShelf besideGame = new();
 
     private SKRect area;

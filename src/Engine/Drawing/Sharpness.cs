@@ -1,8 +1,8 @@
 namespace Tessaro.Engine;
 
 /// <summary>
-/// Tells whether a picture has to be drawn from its whole atlas. Mostly the copy at half the size will do, which takes a quarter of
-/// the memory.
+/// Tells whether a picture has to be drawn from its whole atlas. Mostly the copy at half the size will do, which takes a quarter
+/// of the memory.
 /// </summary>
 internal static class Sharpness
 {

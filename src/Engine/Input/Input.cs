@@ -19,7 +19,10 @@ public sealed class Input
 
     public Input() => stage.Stepping += HandOut;
 
-    /// <summary>Text that was typed, as the keyboard layout and input method make it; only between <see cref="StartTyping"/> and <see cref="StopTyping"/>.</summary>
+    /// <summary>
+    /// Text that was typed, as the keyboard layout and input method make it; only between <see cref="StartTyping"/> and
+    /// <see cref="StopTyping"/>.
+    /// </summary>
     public event Action<string>? TextEntered;
 
     /// <summary>

@@ -9,8 +9,8 @@ internal sealed class WindowInput(Input input, Screen screen)
     private const int LeftButton = 1;
 
     /// <summary>
-    /// In nanoseconds. On Linux, a click that is pressed and released at once, as by a touchpad, is often reported twice, a frame apart at most. No hand
-    /// clicks again so soon.
+    /// Linux often reports a touchpad's quick click twice. A press that follows a release so soon, in nanoseconds, belongs to the
+    /// same click: no hand is as fast.
     /// </summary>
     private const ulong SameClick = 30_000_000;
 
@@ -42,6 +42,7 @@ internal sealed class WindowInput(Input input, Screen screen)
         [SDL_Keycode.SDLK_A] = Key.SelectAll,
     };
 
+    /// <summary>The finger of each pointer, if it is down.</summary>
     private readonly List<SDL_FingerID> fingers = [];
     private ulong lastRelease;
 
@@ -94,42 +95,48 @@ internal sealed class WindowInput(Input input, Screen screen)
 
     private void HandleFinger(in SDL_TouchFingerEvent finger)
     {
-        var pointer = fingers.IndexOf(finger.fingerID);
         var place = Place(finger.x * screen.WindowSize.X / Density, finger.y * screen.WindowSize.Y / Density);
         if (finger.type is SDL_EventType.SDL_EVENT_FINGER_DOWN)
         {
-            pointer = fingers.IndexOf(default);
-            if (pointer < 0)
-            {
-                pointer = fingers.Count;
-                fingers.Add(default);
-            }
-
-            fingers[pointer] = finger.fingerID;
-            input.Press(place, pointer);
-        }
-        else if (pointer < 0)
-        {
+            input.Press(place, PointerFor(finger.fingerID));
             return;
         }
-        else if (finger.type is SDL_EventType.SDL_EVENT_FINGER_MOTION)
+
+        var pointer = fingers.IndexOf(finger.fingerID);
+        if (pointer < 0)
+            return;
+
+        if (finger.type is SDL_EventType.SDL_EVENT_FINGER_MOTION)
         {
             input.Move(place, pointer);
+            return;
         }
+
+        fingers[pointer] = default;
+        if (finger.type is SDL_EventType.SDL_EVENT_FINGER_CANCELED)
+            input.Cancel(place, pointer);
         else
+            input.Release(place, pointer);
+    }
+
+    /// <summary>The lowest number that no other finger has.</summary>
+    private int PointerFor(SDL_FingerID finger)
+    {
+        var free = fingers.IndexOf(default);
+        if (free < 0)
         {
-            fingers[pointer] = default;
-            if (finger.type is SDL_EventType.SDL_EVENT_FINGER_CANCELED)
-                input.Cancel(place, pointer);
-            else
-                input.Release(place, pointer);
+            free = fingers.Count;
+            fingers.Add(default);
         }
+
+        fingers[free] = finger;
+        return free;
     }
 
     private static Key? FindKey(in SDL_KeyboardEvent key)
     {
-        const SDL_Keymod command = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI;
-        if ((key.mod & command) != 0 && Shortcuts.TryGetValue(key.key, out var shortcut))
+        const SDL_Keymod Command = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI;
+        if ((key.mod & Command) != 0 && Shortcuts.TryGetValue(key.key, out var shortcut))
             return shortcut;
         if (Keys.TryGetValue(key.key, out var known))
             return known;

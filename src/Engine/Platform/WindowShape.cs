@@ -38,15 +38,7 @@ internal sealed unsafe class WindowShape
     {
         get
         {
-            var flags = SDL_GetWindowFlags(window);
-            if (!flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
-            {
-                last =
-                    flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) ? last with { Mode = WindowMode.FullScreen }
-                    : flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) ? last with { Mode = WindowMode.Maximised }
-                    : ReadPlace();
-            }
-
+            NotePlace();
             return last;
         }
     }
@@ -74,7 +66,7 @@ internal sealed unsafe class WindowShape
                 KeepOnScreen();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESIZED or SDL_EventType.SDL_EVENT_WINDOW_MOVED:
-                _ = Place; // the next event may be that it was maximised
+                NotePlace(); // the next event may be that it was maximised
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED
             or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED
@@ -106,6 +98,18 @@ internal sealed unsafe class WindowShape
         place = place.FitInto(free);
         SDL_SetWindowSize(window, place.Width, place.Height);
         SDL_SetWindowPosition(window, place.X, place.Y);
+    }
+
+    private void NotePlace()
+    {
+        var flags = SDL_GetWindowFlags(window);
+        if (flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
+            return;
+
+        last =
+            flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) ? last with { Mode = WindowMode.FullScreen }
+            : flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) ? last with { Mode = WindowMode.Maximised }
+            : ReadPlace();
     }
 
     private WindowPlace ReadPlace()

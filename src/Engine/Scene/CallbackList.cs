@@ -12,10 +12,8 @@ internal sealed class CallbackList(Action<Component> call)
 
     public void Add(Component component)
     {
-        if (!places.TryAdd(component, members.Count))
-            return;
-
-        members.Add(component);
+        if (places.TryAdd(component, members.Count))
+            members.Add(component);
     }
 
     public void Remove(Component component)

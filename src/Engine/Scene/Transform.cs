@@ -284,8 +284,8 @@ public sealed class Transform(SceneObject owner)
         Turn = layout.Turn;
     }
 
-    /// <summary>Places an object that is shown.</summary>
-    internal void Replace(in Layout layout)
+    /// <summary>Places an object anew that is shown already.</summary>
+    internal void PlaceAgain(in Layout layout)
     {
         var before = Size;
         Place(layout);

@@ -181,10 +181,10 @@ public sealed class EndOfFrame
     public static readonly EndOfFrame Instance = new();
 }
 
-/// <summary>Yielded by a sequence to wait for some seconds of scaled game time. Holds no progress: yield it as often as you like.</summary>
+/// <summary>Yielded by a sequence to wait for some seconds of scaled game time. The same one may be yielded again.</summary>
 public sealed record Seconds(float Length);
 
-/// <summary>Yielded by a sequence to wait for some seconds of real time, whatever the clock's scale. Holds no progress: yield it as often as you like.</summary>
+/// <summary>The same for seconds of real time, whatever the clock's scale.</summary>
 public sealed record RealSeconds(float Length);
 
 /// <summary>Yielded by a sequence to wait until a condition holds; it is asked once a frame.</summary>

@@ -19,7 +19,7 @@ public static class SafeFile
     {
         var wait = waits ? LongestWait : TimeSpan.Zero;
         var fresh = path + ".new";
-        var file = WhenFree(fresh, () => File.Create(fresh), wait); // outside of the try: what another program writes stays
+        var file = WhenFree(fresh, () => File.Create(fresh), wait); // not in the try: what another program writes isn't deleted
         try
         {
             using (file)
@@ -81,7 +81,7 @@ public static class SafeFile
         const int OnLinux = 11;
         const int OnMac = 35;
         return problem is IOException { HResult: OnWindows or OnLinux or OnMac }
-            || (problem is UnauthorizedAccessException && OperatingSystem.IsWindows()); // what a held file says to its successor
+            || (problem is UnauthorizedAccessException && OperatingSystem.IsWindows()); // the answer when a held file is replaced
     }
 
     private static string Move(string from, string to)
