@@ -72,19 +72,28 @@ public sealed partial class PresentationManager
     public void InitUpgradingCardUnlockPresentation(
         CurrencyConnector currencyConnector,
         ShowModifierPresentationHandler? ShowModifierCallBack
+    ) => PresentUpgrades([(VantorCurrency)currencyConnector.Currency], withPopups: true, ShowModifierCallBack);
+
+    /// <summary>Shows the effects of several upgraded cards one after the other, before the player gets back to the cards.</summary>
+    /// <param name="withPopups">Whether to show what no scheme can. Who has left the card has read enough about it.</param>
+    /// <inheritdoc cref="InitUpgradingCardUnlockPresentation"/>
+    internal void PresentUpgrades(
+        IEnumerable<VantorCurrency> cards,
+        bool withPopups,
+        ShowModifierPresentationHandler? onShownOnSchemes
     )
     {
-        var presentation = new CardUnlockSkipDialogPresentation(
-            Services,
-            (VantorCurrency)currencyConnector.Currency,
-            ShowModifierCallBack
-        )
+        var presentations = cards
+            .Select(card => new CardUnlockSkipDialogPresentation(Services, card, onShownOnSchemes))
+            .Where(presentation => withPopups || !presentation.WillShowModifierPresentationPopup)
+            .ToArray();
+        if (Array.FindLast(presentations, presentation => !presentation.WillShowModifierPresentationPopup) is { } last)
         {
-            returnsTo = presentationQueue.isFTUE ? ScreenId.Scheme : Services.screenController.currentScreen,
-        };
-        if (!presentation.WillShowModifierPresentationPopup)
+            last.returnsTo = IsTutorialPlaying ? ScreenId.Scheme : Services.screenController.currentScreen;
             ShowSchemeScreen(); // a popup is read where the player is
-        QueuePresentation(presentation);
+        }
+
+        Array.ForEach(presentations, QueuePresentation);
     }
 
     public void ShowGachaScreen() => Services.screenController.SwitchForCrate(ScreenId.Gacha);

@@ -178,8 +178,9 @@ public sealed partial class CardDetailsDialog : CardDialog
         (isUpgrading, upgradeAnimationComplete) = (false, true);
         Refresh();
         onUpgradePress?.Invoke(card.upgradeableId);
-        if (!((DialogManager)services.dialogManager).IsClosing(this)) // or the player has seen enough
-            CardFlows.PresentUpgrade(services, card, LeaveForPresentation);
+        services.screenController.PresentUpgrade(card, IsOpen, LeaveForPresentation);
+
+        bool IsOpen() => IsAlive && !((DialogManager)services.dialogManager).IsClosing(this);
     }
 
     internal void LeaveForPresentation()

@@ -48,11 +48,4 @@ public static partial class CardFlows
         else
             services.ShowGangPerkInfo(category, card, showUpgradeButton: false);
     }
-
-    /// <param name="onLeave">Called if the upgrade is shown elsewhere, so the caller's dialog has to go.</param>
-    internal static void PresentUpgrade(ScreenServices services, VantorCurrency card, ShowModifierPresentationHandler? onLeave) =>
-        services.presentationManager.InitUpgradingCardUnlockPresentation(
-            services.currencyManager.GetCurrencyConnector(card.upgradeableId),
-            onLeave
-        );
 }

@@ -235,7 +235,7 @@ public sealed class SchemeCardView : HideableView, IPageable
     private void FinishUpgrade()
     {
         upgradeAnimationComplete = true;
-        CardFlows.PresentUpgrade(services, card, onLeave: null);
+        services.screenController.PresentUpgrade(card, isAtCard: () => true, onLeave: null);
     }
 }
 

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Vantor;
 
 /// <summary>The two steps that present a card: its dialog, and its effect on the schemes or in a popup.</summary>
@@ -117,7 +119,7 @@ public sealed class CardUnlockSkipDialogPresentation(
 ) : CardUnlockPresentationBase(services, card)
 {
     /// <summary>The screen that the player is taken away from to see the effect.</summary>
-    public ScreenId returnsTo { get; init; } = ScreenId.Scheme;
+    public ScreenId returnsTo { get; set; } = ScreenId.Scheme;
 
     protected override void Begin()
     {
@@ -135,8 +137,8 @@ public sealed class CardUnlockSkipDialogPresentation(
 }
 
 /// <summary>
-/// Takes the player back to the cards once the effects on the schemes have been seen. A click in the alley means to stay there:
-/// it ends this like the effects before.
+/// Takes the player back to the cards once the effects on the schemes have been seen. Who moves the mouse in the alley, or clicks
+/// there, wants to stay.
 /// </summary>
 public sealed class ReturnFromSchemesPresentation(ScreenServices services, ScreenId screenId) : LivingPresentation(services)
 {
@@ -149,19 +151,35 @@ public sealed class ReturnFromSchemesPresentation(ScreenServices services, Scree
 
     protected override void Begin()
     {
-        lifetime.OnEachPress(_ =>
-        {
-            Cancel();
-            return true;
-        });
-        lifetime.After(SecondsToSee, () =>
-        {
-            Complete();
-            if (services.screenController.currentScreen != ScreenId.Scheme)
-                return;
+        lifetime.OnEachPress(
+            _ =>
+            {
+                Cancel();
+                return true;
+            },
+            isMeant: _ => true // all prices of the alley are in sight
+        );
+        lifetime.Run(GoBack());
+    }
 
-            services.screenController.ShowScreen(screenId);
-            scrollBack();
-        });
+    private IEnumerator GoBack()
+    {
+        for (var rest = new MouseRest(); rest.Seconds < SecondsToSee; )
+        {
+            yield return null;
+            rest.Update();
+            if (rest.Seconds > 0)
+                continue;
+
+            Cancel();
+            yield break;
+        }
+
+        Complete();
+        if (services.screenController.currentScreen != ScreenId.Scheme)
+            yield break;
+
+        services.screenController.ShowScreen(screenId);
+        scrollBack();
     }
 }

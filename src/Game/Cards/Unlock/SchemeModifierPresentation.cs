@@ -34,7 +34,7 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
 
         lifetime.Follow(scheme, nameof(scheme.onSchemeHidden), PresentationComplete);
         lifetime.Follow(Screens, nameof(Screens.onBeginDrag), Cancel);
-        lifetime.OnEachPress(EndAll);
+        lifetime.OnEachPress(EndAll, isMeant: _ => Screens.currentScreen == ScreenId.Scheme);
         if (isOneOfMany)
             ShowEffect(scheme);
         else

@@ -49,6 +49,9 @@ public sealed partial class PresentationManager
 
     public bool IsDumpsterFireInProgress { get; private set; }
 
+    /// <inheritdoc cref="PresentationQueue.isFTUE"/>
+    public bool IsTutorialPlaying => presentationQueue.isFTUE;
+
     public IPresentable? activePresentation => presentationQueue.activePresentations.FirstOrDefault();
 
     /// <summary>The new card that is shown now. Views that show what it changes wait for its end.</summary>
@@ -186,7 +189,7 @@ public sealed partial class PresentationManager
         var outdated = PresentationUtilities.GetCorrespondingTypes(
             PresentationType.SwitchScreen,
             PresentationBehaviour.Interrupts,
-            presentationQueue.isFTUE
+            IsTutorialPlaying
         );
         foreach (var type in outdated)
             RemovePresentationType(type);

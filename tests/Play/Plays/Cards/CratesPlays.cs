@@ -318,6 +318,31 @@ public static class CratesPlays
         player.See("The Gang");
     }
 
+    [Play("Who upgrades one card after the other is led to the alley once, and a click there on a price pays")]
+    public static void UpgradesInARow(Player player)
+    {
+        player.Start(Saves.Rich);
+        var screens = player.Services.screenController;
+        player.Tap("schemeCardsButton");
+        player.See<CardScreenView>();
+        player.Wait(1);
+        for (var upgrade = 0; upgrade < 3; upgrade++)
+        {
+            player.Tap("upgradeButton");
+            player.See<SchemeCardUpgradeDialog>();
+            player.Tap("upgradeButton");
+            player.Wait(1);
+            Assert.Equal(ScreenId.SchemeCards, screens.currentScreen);
+        }
+
+        player.See<SchemeModifierEffectView>();
+        var customers = player.Season.businesses.Sum(scheme => scheme.businessSavedData.progression);
+        player.Tap("buyProgressButton");
+        player.Wait(2);
+        Assert.Equal(customers + 1, player.Season.businesses.Sum(scheme => scheme.businessSavedData.progression));
+        Assert.Equal(ScreenId.Scheme, screens.currentScreen);
+    }
+
     [Play("An upgrade of the last scheme's card is shown there, and leaves the alley as it was")]
     public static void AlleyAfterUpgrade(Player player)
     {

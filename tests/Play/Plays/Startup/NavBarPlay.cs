@@ -72,7 +72,7 @@ public static class NavBarPlay
             player.Wait(seconds);
             if (details.IsAlive)
                 player.TapAt(button.X, button.Y);
-            player.Wait(2.5f);
+            player.Wait(8);
             Assert.Equal(ScreenId.GangCards, player.Services.screenController.currentScreen);
         }
     }

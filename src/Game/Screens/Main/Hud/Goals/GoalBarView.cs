@@ -154,13 +154,11 @@ public sealed class GoalBarView : ViewTemplate, ICorrallable
     /// <summary>The other tiles keep their places under the mouse until it has left them or rested.</summary>
     private IEnumerator CloseGap()
     {
-        var input = Stage.Get<Input>();
-        var (place, rested) = (input.PointerPosition, 0f);
-        while (rested < SecondsToRest && Transform.Contains(Stage.Get<Screen>().Camera.ToWorld(place)))
+        var rest = new MouseRest();
+        while (rest.Seconds < SecondsToRest && Transform.Contains(rest.Place))
         {
             yield return null;
-            rested = input.PointerPosition == place && !input.PointerIsDown ? rested + Clock.UnscaledDelta : 0;
-            place = input.PointerPosition;
+            rest.Update();
         }
 
         layoutGroup.Unlock(updateContents: true);
