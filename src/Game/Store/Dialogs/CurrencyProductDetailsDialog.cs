@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
@@ -7,6 +8,8 @@ namespace Vantor;
 /// <summary>Shows what a pack of eggs, beer or cash holds, and sells it.</summary>
 public class CurrencyProductDetailsDialog : ProductDetailsDialog
 {
+    private const float HeightOfRisingPrice = 28;
+
     private static readonly LocalizableString RisingPrice = new("Store.price.rises");
 
     [Authored]
@@ -57,6 +60,8 @@ public class CurrencyProductDetailsDialog : ProductDetailsDialog
         productName.Text = viewData?.localizedCategory ?? "";
         background.Picture = viewData?.backgroundSprite ?? background.Picture;
         ShowReward();
+        if (services.purchaseManager.GetProduct(productData.id) is IncrementingProduct)
+            Transform.Size += new Vector2(0, HeightOfRisingPrice);
         lifetime.EachTick(ShowPrice);
         backButton.onClick += HandleClosePress;
         confirmButton.onClick += HandlePurchasePress;
