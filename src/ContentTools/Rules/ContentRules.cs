@@ -21,6 +21,8 @@ public static class ContentRules
         ("rewards of the fire", SeasonRules.Fires),
         ("card store", SeasonRules.CardStores),
         ("crates", StoreRules.Crates),
+        ("free crates", StoreRules.FreeCrates),
+        ("videos", StoreRules.Videos),
         ("amounts of rewards", StoreRules.Amounts),
         ("bundles", StoreRules.Bundles),
         ("offers", StoreRules.Offers),

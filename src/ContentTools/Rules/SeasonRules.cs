@@ -5,8 +5,15 @@ internal static class SeasonRules
     public static IEnumerable<ContentFault> Balances(ContentWorld world) =>
         world
             .All<VantorBusinessBalanceData>()
-            .Where(balance => balance.baseSpeed <= 0 || balance.rampingCoefficient <= 1 || balance.basePayout <= 0)
-            .Select(balance => world.Fault(balance, "speed and payout must be above 0, the ramp above 1"));
+            .Where(balance =>
+                balance.baseSpeed <= 0
+                || balance.rampingCoefficient <= 1
+                || balance.basePayout <= 0
+                || Math.Min(balance.baseProgressionCost, Math.Min(balance.costToBuy, balance.costToAutomate)) < 0
+            )
+            .Select(balance =>
+                world.Fault(balance, "speed and payout must be above 0, the ramp above 1, and nothing may cost less than 0")
+            );
 
     public static IEnumerable<ContentFault> Breakpoints(ContentWorld world)
     {

@@ -23,6 +23,17 @@ internal static partial class StoreRules
             )
             .Select(crate => world.Fault(crate, "every slot needs items with a weight above 0"));
 
+    public static IEnumerable<ContentFault> FreeCrates(ContentWorld world) =>
+        world
+            .All<TimerGachaRewardData>()
+            .Where(crate => crate.durationInSeconds <= 0)
+            .Select(crate => world.Fault(crate, "needs a time after which it comes again"));
+
+    public static IEnumerable<ContentFault> Videos(ContentWorld world) =>
+        from video in world.All<VideoAdMultiplierData>()
+        from problem in CardRules.Problems(video.modifier, 1)
+        select world.Fault(video, problem);
+
     public static IEnumerable<ContentFault> Amounts(ContentWorld world) =>
         from reward in world.All<IRangeRewardData>()
         let isSound = reward.min >= 1 && reward.min <= reward.max && reward.min % 1 == 0 && reward.max % 1 == 0
@@ -53,7 +64,7 @@ internal static partial class StoreRules
                 yield return world.Fault(offer, "waits for a moment that never comes");
             if (!world.Has<BundleRewardData>(offer.rewardId))
                 yield return world.Fault(offer, "an offer pays a bundle");
-            if (!Colour().IsMatch(offer.backgroundColor))
+            if (!Colour().IsMatch(offer.backgroundColor ?? ""))
                 yield return world.Fault(offer, "the colour is written #RRGGBB");
             if (offer.endTime <= 0 && offer.duration <= 0 || offer.purchaseLimit == 0 || offer.maxActivations == 0)
                 yield return world.Fault(offer, "the offer can never be bought");
@@ -69,10 +80,13 @@ internal static partial class StoreRules
         {
             if (!sold.Contains(product.id) && product is not NonPremiumOfferData)
                 yield return world.Fault(product, "stands in no category of the store");
-            if (PlatformProducts(product) is { } numbers && numbers.All(number => number.platform != StorePlatform.Android))
+            if (
+                PlatformProducts(product) is { } numbers
+                && !numbers.Any(number => number is { platform: StorePlatform.Android, productId.Length: > 0 })
+            )
                 yield return world.Fault(product, "has no product number of the Android store");
-            if (product is IncrementingProductData { costs.Length: 0 })
-                yield return world.Fault(product, "has no price");
+            if (PricesOf(product) is { } prices && (prices.Length == 0 || prices.Any(price => price <= 0)))
+                yield return world.Fault(product, "needs a price above 0");
         }
     }
 
@@ -80,7 +94,10 @@ internal static partial class StoreRules
     private static string? ProblemOfItems(ContentWorld world, BaseOfferData offer)
     {
         var items = world.Get<IRewardData>(offer.rewardId) is BundleRewardData bundle
-            ? bundle.rewards.Select(item => world.Get<ICurrencyData>(item.rewardId)).ToList()
+            ? bundle
+                .rewards.Where(item => world.Has<ICurrencyData>(item.rewardId))
+                .Select(item => world.Get<ICurrencyData>(item.rewardId))
+                .ToList()
             : [];
         var cards = items.OfType<VantorCurrencyData>().ToList();
         if (
@@ -100,6 +117,16 @@ internal static partial class StoreRules
         {
             PremiumProductData premium => premium.platformProductIds,
             PremiumOfferData premium => premium.platformProductIds,
+            _ => null,
+        };
+
+    /// <summary>In currencies of the game; null for what costs none.</summary>
+    private static double[]? PricesOf(IProductData product) =>
+        product switch
+        {
+            IncrementingProductData rising => rising.costs,
+            NonPremiumProductData { productType: ProductType.NonPremium } plain => [plain.cost],
+            NonPremiumOfferData offer => [offer.cost],
             _ => null,
         };
 

@@ -23,10 +23,11 @@ internal static class TextRules
         from wanted in world
             .All<IStaticData>()
             .SelectMany(record => TextsOf(world, record).Select(id => (Record: record, Id: id)))
-        where string.IsNullOrWhiteSpace(texts.GetValueOrDefault(wanted.Id))
-        select world.Fault(wanted.Record, $"the text {wanted.Id} is missing");
+        where string.IsNullOrWhiteSpace(texts.GetValueOrDefault(wanted.Id ?? ""))
+        select world.Fault(wanted.Record, wanted.Id is null ? "a text isn't named" : $"the text {wanted.Id} is missing");
 
-    private static IEnumerable<string> TextsOf(ContentWorld world, IStaticData record)
+    /// <summary>Null where a cell that should name a text is empty.</summary>
+    private static IEnumerable<string?> TextsOf(ContentWorld world, IStaticData record)
     {
         var named = record switch
         {

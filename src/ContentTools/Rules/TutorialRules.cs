@@ -89,7 +89,7 @@ internal static class TutorialRules
         && undo.DeclaringType != typeof(FtueActionBase);
 
     /// <summary>A file that isn't XML is reported by the check of the views.</summary>
-    private static IEnumerable<XElement> ElementsIn(string file)
+    internal static IEnumerable<XElement> ElementsIn(string file)
     {
         try
         {

@@ -1,28 +1,40 @@
+using System.Text.RegularExpressions;
 using Tessaro.Core;
 
 namespace Vantor.ContentTools;
 
 /// <summary>All texts of a language by their ids: those of the tables that people edit, and the lines of the story.</summary>
-public sealed class TextTable
+public sealed partial class TextTable
 {
     private readonly Dictionary<string, string> texts = [];
 
     public IReadOnlyDictionary<string, string> Texts => texts;
 
-    /// <exception cref="ContentFaultException">Some rows are not an id and its text, or have an id that another row has.</exception>
+    /// <exception cref="ContentFaultException">
+    /// Some rows are not an id and its text, or have an id that another row has. All ids are known afterwards, or each view that
+    /// uses one of them would be reported, too.
+    /// </exception>
     public void AddTable(string file)
     {
+        var content = File.ReadAllText(file);
+        var strayQuote = FindStrayQuote(file, content);
         var faults = new List<ContentFault>();
-        var table = CSVReader.OfText(File.ReadAllText(file));
+        var table = CSVReader.OfText(strayQuote is null ? content : content.Replace("\"", ""));
         table.ReadNextRow(); // the columns' names
         table.ReadRemainingRows(row =>
         {
-            if (row.Length != 2)
-                faults.Add(new ContentFault(file, table.line, $"{row[0]}: a row is an id and its text"));
-            else if (!texts.TryAdd(row[0], row[1]))
+            if (!texts.TryAdd(row[0], row.ElementAtOrDefault(1) ?? ""))
                 faults.Add(new ContentFault(file, table.line, $"{row[0]}: exists twice"));
+            else if (row.Length != 2)
+                faults.Add(
+                    new ContentFault(
+                        file,
+                        table.line,
+                        $"{row[0]}: a row is an id and its text, in quotation marks if it has a comma"
+                    )
+                );
         });
-        ContentFaultException.ThrowIfAny(faults);
+        ContentFaultException.ThrowIfAny(strayQuote is null ? faults : [strayQuote]);
     }
 
     public void AddStory(IEnumerable<StoryScene> scenes)
@@ -32,4 +44,20 @@ public sealed class TextTable
                 if (scene.Lines[position].Text.Length > 0)
                     texts[scene.FrameId(position) + ".text"] = scene.Lines[position].Text;
     }
+
+    /// <summary>The reader would leave the quotation mark out, or take the rows behind it for the same text.</summary>
+    private static ContentFault? FindStrayQuote(string file, string content)
+    {
+        var sound = SoundRows().Match(content);
+        return sound.Length == content.Length
+            ? null
+            : new ContentFault(
+                file,
+                sound.Value.Count(letter => letter == '\n') + 1,
+                "Quotation marks are written twice, in a text that stands between two more: \"He says \"\"Hi\"\".\""
+            );
+    }
+
+    [GeneratedRegex("""\A(?:(?:[^"\n]*|[^",\n]*,"(?>(?:[^"]|"")*)")\r?(?:\n|\z))*""")]
+    private static partial Regex SoundRows();
 }

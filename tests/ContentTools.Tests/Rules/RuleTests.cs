@@ -47,6 +47,7 @@ public sealed class RuleTests : IDisposable
         "override -1"
     )]
     [InlineData("BusinessBalanceData", "101", "baseSpeed", "0", "speed and payout must be above 0")]
+    [InlineData("BusinessBalanceData", "101", "costToBuy", "-50", "nothing may cost less than 0")]
     [InlineData("BreakpointData", "102", "progressAmount", "5", "must rise")]
     [InlineData("EpisodeData", "1", "businessSeasonData/0/breakpointModifierDatas/0/modifiableId", "2", "names another scheme")]
     [InlineData("EpisodeData", "1", "numberOfGoalsRequired", "999", "more goals are needed than exist")]
@@ -72,6 +73,12 @@ public sealed class RuleTests : IDisposable
     [InlineData("PremiumOffers", "101", "displays/0", "GoalComplete", "never in the middle of play")]
     [InlineData("PremiumOffers", "101", "conditionIds/0", "", "is empty, but a later entry")]
     [InlineData("PremiumOffers", "102", "rewardId", "703", "begins with a gang card")]
+    [InlineData("PremiumOffers", "101", "nameLocId", "", "Product101: a text isn't named")]
+    [InlineData("PremiumOffers", "101", "platformProductIds/0/productId", "", "Android store")]
+    [InlineData("NonPremiumProductData", "11", "cost", "-60", "needs a price")]
+    [InlineData("IncrementingProductData", "41", "costs/5", "0", "needs a price")]
+    [InlineData("VideoAdMultiplierData", "1", "modifierDatas/0/modifierCategory", "CATEGORY_LUCK", "unknown modifier category")]
+    [InlineData("TimerGachaRewardData", "731", "durationInSeconds", "0", "needs a time")]
     [InlineData("PremiumProductData", "1", "platformProductIds/0/platform", "None", "Android store")]
     [InlineData("StoreCategoryData", "2", "productIds/2", "12", "stands in no category")]
     [InlineData("CurrencyData", "2", "rarityId", "1", "money needs a rarity of its own")]
@@ -105,7 +112,9 @@ public sealed class RuleTests : IDisposable
         var faults = Faults();
 
         Assert.Contains(named, faults);
-        Assert.Matches(@"\.csv\(\d+\): error : ", faults);
+        Assert.All(faults.Split(Environment.NewLine).Where(line => line.Length > 0 && !line.Contains(" x Issues in ")), line =>
+            Assert.Matches(@"\.csv\(\d+\): error : ", line)
+        );
     }
 
     [Theory]
