@@ -61,6 +61,30 @@ public static class WideWindowPlay
         Assert.Equal(bakery, ColourOfBakery(player));
     }
 
+    [Play("The houses beside the game go dark for a scene and for a commercial, and are lit again afterwards")]
+    public static void WideStory(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Resize(1920, 1080);
+        player.Wait(1);
+        var bakery = ColourOfBakery(player);
+        player.Rehearse(PlotpointSequenceFormat.Scene, player.Picture());
+        player.Wait(1);
+        player.Shot("scene");
+        Assert.True(ColourOfBakery(player).R < bakery.R);
+        player.Tap("storyNext");
+        player.SeeNo<VantorPlotpoint>();
+        player.Wait(1);
+        Assert.Equal(bakery, ColourOfBakery(player));
+
+        player.Tap("adButton/button");
+        player.Tap("watchButton");
+        player.See<CommercialView>();
+        player.Wait(1);
+        player.Shot("commercial");
+        Assert.True(ColourOfBakery(player).R < bakery.R);
+    }
+
     /// <summary>Its window on the right of the game is lit.</summary>
     private static Colour ColourOfBakery(Player player)
     {
