@@ -24,6 +24,9 @@ public class InputField : TapArea, IPressHandler
     /// <summary>The player is done: with Enter, or by tapping elsewhere.</summary>
     public event Action<string>? Submitted;
 
+    /// <summary>The player has pressed Enter.</summary>
+    public event Action? Entered;
+
     [Authored]
     public Label Label { get; init; } = null!;
 
@@ -138,8 +141,11 @@ public class InputField : TapArea, IPressHandler
             Text = "";
         }
 
-        if (Input.WentDown(Key.Enter) || Input.WentDown(Key.Escape))
+        var isEntered = Input.WentDown(Key.Enter);
+        if (isEntered || Input.WentDown(Key.Escape))
             EndEditing();
+        if (isEntered)
+            Entered?.Invoke();
     }
 
     /// <summary>One character back. Some of them, such as emoji, are two of the text's.</summary>

@@ -42,6 +42,7 @@ public sealed class AccountCodeSheet : StandInSheet
         copyButton.onClick += () => Copy(ownCode, copyText);
         otherCode.Changed += _ => ShowHint(true);
         signInButton.onClick += () => SignIn(ownCode, onAnswer);
+        SignInByEnter(otherCode);
     }
 
     private void Copy(string code, string buttonText)

@@ -19,6 +19,7 @@ public sealed class SocialSignInSheet : StandInSheet
         playerName.Text = name;
         playerName.Changed += _ => signInButton.SetEnabled(!string.IsNullOrWhiteSpace(playerName.Text));
         signInButton.SetEnabled(name.Length > 0);
+        SignInByEnter(playerName);
         lifetime.After(SecondsToOpen, playerName.BeginEditing); // there is nothing else to type into
         findFriends.onClick += () => services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
         signInButton.onClick += () =>

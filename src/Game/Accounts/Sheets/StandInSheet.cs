@@ -41,6 +41,13 @@ public abstract class StandInSheet : PopupView, IDialog
         lifetime.OnEnd(() => state.IsOpen = false);
     }
 
+    protected void SignInByEnter(InputField field) =>
+        field.Entered += () =>
+        {
+            if (signInButton.isEnabled)
+                signInButton.InvokeClick();
+        };
+
     protected void Confirm(Action answer) => Close(VantorAudioDataBase.CONFIRM, answer);
 
     private void Close(string sound, Action answer)

@@ -188,7 +188,7 @@ public static class AccountPlays
         player.Wait(1);
         Enter(player, "playerName", "Night Mayor");
         player.CheckShapes<SocialSignInSheet>();
-        player.Tap("signInButton");
+        player.Press(Key.Enter);
         player.CheckShapes<FacebookConfirmationDialog>();
         player.Tap("continueButton");
         Assert.Contains("Night Mayor", Friends(player));
