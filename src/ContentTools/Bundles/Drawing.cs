@@ -63,6 +63,11 @@ public sealed class Drawing
         try
         {
             var root = XDocument.Load(new MemoryStream(file)).Root!;
+            if (root.Name != SvgTree.RootName)
+                throw new InvalidDataException(
+                    "This is no SVG: it doesn't begin with <svg xmlns=\"http://www.w3.org/2000/svg\">."
+                );
+
             var size = new Vector2(Number(root, "width"), Number(root, "height"));
             return size is { X: > 0, Y: > 0 }
                 ? new Drawing(file, new SvgTree(root), size)

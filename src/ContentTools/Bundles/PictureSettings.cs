@@ -19,13 +19,11 @@ public sealed class PictureSettings
     public PictureSettings(string folder)
     {
         path = Path.Combine(folder, FileName);
-        root = File.Exists(path) ? XDocument.Load(path, LoadOptions.SetLineInfo).Root! : new XElement("pictures");
+        root = File.Exists(path) ? Load(path) : new XElement("pictures");
         foreach (var element in root.Elements("stretch"))
         {
-            var insets = Text(element, "insets")
-                .Split(' ')
-                .Select(word => float.Parse(word, CultureInfo.InvariantCulture))
-                .ToArray();
+            if (Numbers(element, "insets") is not { Length: 4 } insets)
+                throw Fault(element, "A picture stretches between four insets: left, top, right and bottom.");
             foreach (var name in List(element, "pictures"))
                 stretches[name] = insets;
         }
@@ -47,6 +45,9 @@ public sealed class PictureSettings
             foreach (var (word, inArt) in WordsOf(element, byName))
             {
                 var layers = element.Elements("layer").Select(layer => ReadLayer(layer, word, inArt, byName)).ToList();
+                if (layers.Count == 0)
+                    throw Fault(element, "A picture that is made of others needs a layer.");
+
                 var size = element.Attribute("size") is null ? layers[0].Drawing.Size * layers[0].Scale : Vector(element, "size");
                 yield return (Text(element, "name").Replace("*", word), new Drawing(size, layers));
             }
@@ -106,6 +107,18 @@ public sealed class PictureSettings
             .Select(word => (word, word));
     }
 
+    private static XElement Load(string path)
+    {
+        try
+        {
+            return XDocument.Load(path, LoadOptions.SetLineInfo).Root!;
+        }
+        catch (XmlException problem)
+        {
+            throw ContentFaultException.In(path, problem);
+        }
+    }
+
     private ContentFaultException Fault(XElement at, string text) => new(path, ((IXmlLineInfo)at).LineNumber, text);
 
     private static string Text(XElement element, string attribute) => (string?)element.Attribute(attribute) ?? "";
@@ -113,12 +126,16 @@ public sealed class PictureSettings
     private static string[] List(XElement element, string attribute) =>
         Text(element, attribute).Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
-    private static Vector2 Vector(XElement element, string attribute)
+    private Vector2 Vector(XElement element, string attribute)
     {
-        var numbers = Text(element, attribute)
-            .Split(' ')
-            .Select(word => float.Parse(word, CultureInfo.InvariantCulture))
-            .ToArray();
+        var numbers = Numbers(element, attribute);
         return new Vector2(numbers[0], numbers[^1]);
     }
+
+    private float[] Numbers(XElement element, string attribute) =>
+        Array.ConvertAll(Text(element, attribute).Split(' '), word =>
+            float.TryParse(word, CultureInfo.InvariantCulture, out var number)
+                ? number
+                : throw Fault(element, $"{attribute}: \"{word}\" is no number.")
+        );
 }

@@ -9,6 +9,8 @@ namespace Vantor.ContentTools;
 /// <param name="root">The file's outermost element.</param>
 public sealed class SvgTree(XElement root)
 {
+    public const string RootName = Svg + "svg";
+
     private const string Svg = "{http://www.w3.org/2000/svg}";
 
     /// <summary>What other elements refer to; it draws nothing where it stands.</summary>

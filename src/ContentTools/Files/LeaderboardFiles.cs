@@ -96,7 +96,19 @@ public sealed class LeaderboardFiles(ContentBuild build)
         {
             var (drawing, file) = (FindPicture(avatar)!, Path.Combine(folder, $"{avatar}.png"));
             if (File.GetLastWriteTimeUtc(file) < File.GetLastWriteTimeUtc(drawing))
-                File.WriteAllBytes(file, Drawing.Read(drawing).Draw().ToPng());
+                File.WriteAllBytes(file, Draw(drawing).ToPng());
+        }
+    }
+
+    private static DrawnPiece Draw(string drawing)
+    {
+        try
+        {
+            return Drawing.Read(drawing).Draw();
+        }
+        catch (InvalidDataException problem)
+        {
+            throw ContentFaultException.In(drawing, problem);
         }
     }
 

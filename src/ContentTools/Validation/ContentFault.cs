@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Xml;
 
 namespace Vantor.ContentTools;
 
@@ -17,9 +18,17 @@ public sealed class ContentFaultException(IReadOnlyCollection<ContentFault> faul
     public ContentFaultException(string file, int line, string text)
         : this([new ContentFault(file, line, text)]) { }
 
-    /// <summary>For a file that can't be read as JSON, or holds something else than it should.</summary>
-    public static ContentFaultException In(string file, Exception problem) =>
-        new(file, (int)((problem as JsonException)?.LineNumber ?? 0) + 1, problem.Message);
+    /// <summary>For a file that can't be read as JSON or XML, or holds something else than it should.</summary>
+    public static ContentFaultException In(string file, Exception problem)
+    {
+        var line = problem switch
+        {
+            JsonException json => (int)(json.LineNumber ?? 0) + 1,
+            XmlException xml => xml.LineNumber,
+            _ => 1,
+        };
+        return new(file, line, problem.Message);
+    }
 
     public static void ThrowIfAny(IReadOnlyCollection<ContentFault> faults)
     {

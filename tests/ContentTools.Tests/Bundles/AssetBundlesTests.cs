@@ -303,6 +303,22 @@ public sealed class AssetBundlesTests : IDisposable
         );
     }
 
+    [Theory]
+    [InlineData("pictures.xml", "<pictures>\n<stretch", "pictures.xml(2): error : ")]
+    [InlineData(
+        "pictures.xml",
+        "<pictures>\n<stretch insets='2 x 4 5' pictures='panel'/></pictures>",
+        "pictures.xml(2): error : "
+    )]
+    [InlineData("pictures.xml", "<pictures>\n<stretch insets='2 3' pictures='panel'/></pictures>", "pictures.xml(2): error : ")]
+    [InlineData("pictures.xml", "<pictures>\n<picture name='Big'/></pictures>", "pictures.xml(2): error : ")]
+    [InlineData("_Global/Art/panel.svg", "<svg width='20' height='10'/>", "panel.svg(1): error : ")]
+    public void A_picture_that_can_not_be_made_stops_the_build_with_its_file_and_line(string file, string text, string place)
+    {
+        Write(file, text);
+        Assert.Contains(place, Build(succeeds: false).Report.Summary().ToString(), StringComparison.Ordinal);
+    }
+
     [Fact]
     public void A_damaged_sound_is_named_once_and_silent()
     {
