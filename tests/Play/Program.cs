@@ -22,8 +22,9 @@ var shots = After("--shots");
 switch (args)
 {
     case ["list"]:
+        var width = PlayList.All.Keys.Max(name => name.Length);
         foreach (var (name, (shows, _)) in PlayList.All)
-            Console.WriteLine($"{name, -20} {shows}");
+            Console.WriteLine($"{name.PadRight(width)}  {shows}");
         Console.WriteLine($"\nSaves: {string.Join(", ", Saves.All.Keys)}");
         return 0;
     case ["open", var name, ..] when Saves.All.TryGetValue(name, out var save):

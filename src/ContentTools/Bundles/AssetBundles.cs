@@ -58,7 +58,7 @@ public sealed class AssetBundles : IBuildStep
         }
         catch (InvalidDataException exception)
         {
-            return new ContentFault(sound.FullPath, 1, exception.Message);
+            return ContentFault.In(sound.FullPath, exception);
         }
     }
 }

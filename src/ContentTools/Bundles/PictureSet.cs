@@ -63,7 +63,7 @@ public sealed class PictureSet
         }
         catch (InvalidDataException exception)
         {
-            faults.Add(new ContentFault(asset.FullPath, 1, exception.Message));
+            faults.Add(ContentFault.In(asset.FullPath, exception));
             return null;
         }
     }

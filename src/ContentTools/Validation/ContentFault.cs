@@ -8,7 +8,19 @@ namespace Vantor.ContentTools;
 /// </summary>
 public sealed record ContentFault(string File, int Line, string Text)
 {
+    /// <summary>For a file that can't be read, or holds something else than it should.</summary>
+    public static ContentFault In(string file, Exception problem) => new(file, LineOf(problem), problem.Message);
+
     public override string ToString() => $"{File}({Line}): error : {Text}";
+
+    private static int LineOf(Exception problem) =>
+        problem switch
+        {
+            JsonException { LineNumber: { } linesBefore } => (int)linesBefore + 1,
+            XmlException xml => xml.LineNumber,
+            { InnerException: { } cause } => LineOf(cause),
+            _ => 1,
+        };
 }
 
 /// <summary>All that one check found wrong, each fault on a line of its own.</summary>
@@ -18,17 +30,8 @@ public sealed class ContentFaultException(IReadOnlyCollection<ContentFault> faul
     public ContentFaultException(string file, int line, string text)
         : this([new ContentFault(file, line, text)]) { }
 
-    /// <summary>For a file that can't be read as JSON or XML, or holds something else than it should.</summary>
-    public static ContentFaultException In(string file, Exception problem)
-    {
-        var line = problem switch
-        {
-            JsonException json => (int)(json.LineNumber ?? 0) + 1,
-            XmlException xml => xml.LineNumber,
-            _ => 1,
-        };
-        return new(file, line, problem.Message);
-    }
+    /// <inheritdoc cref="ContentFault.In"/>
+    public static ContentFaultException In(string file, Exception problem) => new([ContentFault.In(file, problem)]);
 
     public static void ThrowIfAny(IReadOnlyCollection<ContentFault> faults)
     {
