@@ -28,7 +28,13 @@ public static class FirePlays
         var locked = player.Services.currencyManager.GetAllVantorCurrencies().Where(card => !card.isUnlocked).ToList();
 
         player.Tap("ConfirmButton");
-        player.PutOutFire();
+        player.See<HandView>();
+        player.Tap("fireButton");
+        Assert.False(player.Sees<HandView>());
+        player.See<HandView>(); // who stops after one tap is shown that it takes more
+        player.Tap("fireButton");
+        player.Tap("fireButton");
+        player.Wait(1.55f);
         Assert.Equal(locked.Count(card => card.isUnlocked), player.TakeFireRewards());
         foreach (var same in rewards.GroupBy(reward => reward.currencyId))
             player.See($"x{NumberFormatter.FormatDouble(same.Sum(reward => reward.amount))}");

@@ -14,6 +14,9 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
     private const float SmokeTime = 0.5f;
     private const float BlinkPeriod = 2.7f;
 
+    /// <summary>Then the hand points at the dumpster again, for a player who expects one tap to be enough.</summary>
+    private const float SecondsToHesitate = 2;
+
     [Authored]
     private TzoButton button = null!;
 
@@ -80,7 +83,7 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
         waitingForRewards.End();
 
         burning.PlayLooped(services, VantorAudioDataBase.DUMPSTERFIRE_LOOP);
-        waitingForTap.AddHand(services, handContainer, textLayer);
+        PointAtDumpster();
     }
 
     public void HandleBackButtonPress() => HandlePress(Vector3.Zero);
@@ -101,7 +104,11 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
         containerState = ++pressCount < TAPS_PER_STATE ? DumpsterState.Tapping : DumpsterState.Open;
         if (containerState is DumpsterState.Open)
             PutOutFire();
+        else
+            (waitingForTap = lifetime.Nested()).After(SecondsToHesitate, PointAtDumpster);
     }
+
+    private void PointAtDumpster() => waitingForTap.AddHand(services, handContainer, textLayer);
 
     private Vector3 PointerPlace()
     {
