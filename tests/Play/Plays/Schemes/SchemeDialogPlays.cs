@@ -88,25 +88,31 @@ public static class SchemeDialogPlays
         }
     }
 
-    [Play("With MAX, a second click right after a bonus doesn't spend the rest of the money, and a later one does")]
+    [Play("With MAX, a bonus isn't followed by a click that spends the rest of the money: the next one only warns")]
     public static void ClicksAtMax(Player player)
     {
-        player.Start(Saves.Season3);
-        var (scheme, economy) = (player.Season.businesses[0], player.Services.economy);
-        var customers = scheme.businessSavedData.progression;
-        var bonus = scheme.businessSavedData.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression;
-        player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(bonus - customers + 2, scheme, true));
-        player.Tap("maxButton");
-        var button = player.Services.screenController.GetScheme(scheme.businessData.id).Object.ButtonNamed("buyProgressButton");
-        player.TapOver(button);
-        Assert.Equal(bonus, scheme.businessSavedData.progression);
+        foreach (var isHasty in new[] { true, false })
+        {
+            player.Start(Saves.Season3);
+            var (scheme, economy) = (player.Season.businesses[0], player.Services.economy);
+            var customers = scheme.businessSavedData.progression;
+            var bonus = scheme.businessSavedData.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression;
+            player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(bonus - customers + 2, scheme, true));
+            player.Tap("maxButton");
+            var button = player
+                .Services.screenController.GetScheme(scheme.businessData.id)
+                .Object.ButtonNamed("buyProgressButton");
+            player.TapOver(button);
+            if (!isHasty)
+                player.Wait(2.5f);
+            player.TapOver(button);
+            player.Wait(0.1f);
+            Assert.Equal((bonus, !isHasty), (scheme.businessSavedData.progression, player.Sees<GenericTooltip>()));
 
-        player.TapOver(button);
-        Assert.Equal(bonus, scheme.businessSavedData.progression);
-
-        player.Wait(2.5f);
-        player.TapOver(button);
-        Assert.True(scheme.businessSavedData.progression > bonus);
+            player.Wait(2.5f);
+            player.TapOver(button);
+            Assert.True(scheme.businessSavedData.progression > bonus);
+        }
     }
 
     [Play("The requirements of a scheme: its card is missing, then only the cash, and then it is bought")]

@@ -88,6 +88,7 @@ public sealed partial class SchemeActiveView
     private int incrementAmount = 1;
     private double lastPurchase = double.MinValue;
     private bool hasEarnedBonus;
+    private bool isWarned;
     private SequenceHandle? attractLoop;
     private bool isStoryPlaying;
 
@@ -99,10 +100,15 @@ public sealed partial class SchemeActiveView
 
     /// <summary>
     /// With MAX, one click after the other reaches a bonus each, and the next would spend all the money without reaching one.
-    /// Who wants that clicks again a little later.
+    /// Who wants that clicks once more.
     /// </summary>
     private bool IsOneClickTooMany =>
-        navBar.maxMode && hasEarnedBonus && !bonusStar.Enabled && Clock.UnscaledNow - lastPurchase < SecondsInRush;
+        navBar.maxMode
+        && hasEarnedBonus
+        && !bonusStar.Enabled
+        && (IsInRush || !(isWarned || CustomerValue.IsBargain(business, services.economy, incrementAmount)));
+
+    private bool IsInRush => Clock.UnscaledNow - lastPurchase < SecondsInRush;
 
     /// <summary>True when the last breakpoint has been reached.</summary>
     private bool IsFull => business.businessSavedData.progression >= progressionCapacity;
@@ -185,22 +191,23 @@ public sealed partial class SchemeActiveView
 
         if (IsOneClickTooMany)
         {
-            services.Refuse(attractAnimation);
+            isWarned = true;
+            RefusePurchase();
             return;
         }
 
-        (lastPurchase, hasEarnedBonus) = (Clock.UnscaledNow, bonusStar.Enabled);
+        (lastPurchase, hasEarnedBonus, isWarned) = (Clock.UnscaledNow, navBar.maxMode && bonusStar.Enabled, false);
         business.IncrementProgression(incrementAmount, IncrementProgressionAnimated, OpenBreakpointCrate);
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
         customerArrival.Play("Arrive");
         schemeView?.RushMachines();
     }
 
-    /// <summary>Only the money is missing, so tell whether this scheme is worth saving for. Who is still clicking knows.</summary>
+    /// <summary>Tells whether the customers are worth their money. Who is still clicking knows.</summary>
     private void RefusePurchase()
     {
         services.Refuse(attractAnimation);
-        if (Clock.UnscaledNow - lastPurchase > SecondsInRush)
+        if (!IsInRush)
             ExplainCustomers(buyProgressButton);
     }
 

@@ -10,6 +10,9 @@ internal static class CustomerValue
 {
     private const double LongestTime = 100 * 24 * 3600;
 
+    /// <summary>In seconds. Customers who take longer to pay for themselves are no bargain.</summary>
+    private const double Bargain = 300;
+
     private static readonly LocalizableString Value = new("Scheme.customer.value");
     private static readonly LocalizableString ByHand = new("Scheme.customer.byHand");
     private static readonly LocalizableString WithBonus = new("Scheme.customer.withBonus");
@@ -18,8 +21,7 @@ internal static class CustomerValue
 
     public static string Describe(ISeason season, IBusiness scheme, VantorEconomy economy)
     {
-        // Each customer brings as much as the others.
-        var gain = economy.GetPayout(scheme, true) / economy.GetSpeed(scheme, true) / scheme.businessSavedData.progression;
+        var gain = GetGain(scheme, economy);
         var seconds = economy.GetIncrementProgressionCost(1, scheme, true) / gain;
         if (PraiseBonus(season, scheme, economy, gain, seconds) is { } praise)
             return praise;
@@ -33,6 +35,13 @@ internal static class CustomerValue
             TimeFormatter.TimeFormat(seconds, toMinExpression: true)
         );
     }
+
+    public static bool IsBargain(IBusiness scheme, VantorEconomy economy, int customers) =>
+        economy.GetIncrementProgressionCost(customers, scheme, true) <= Bargain * customers * GetGain(scheme, economy);
+
+    /// <summary>What one customer brings in a second. Each brings as much as the others.</summary>
+    private static double GetGain(IBusiness scheme, VantorEconomy economy) =>
+        economy.GetPayout(scheme, true) / economy.GetSpeed(scheme, true) / scheme.businessSavedData.progression;
 
     /// <summary>
     /// Null unless all the customers up to the next bonus pay for themselves sooner than a single one. Then they are what the
