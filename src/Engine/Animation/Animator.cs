@@ -114,9 +114,12 @@ public sealed class Animator : Component
     /// <summary>Shows the pose of the current time at once.</summary>
     public void Sample() => pose?.Apply(time);
 
+    /// <summary>Ends the running clip and undoes its changes.</summary>
+    internal void Rest() => BeginOrRest(null);
+
     internal void Load(IReadOnlyList<Clip> clips, Clip? plays, object[] clipTargets)
     {
-        BeginOrRest(null);
+        Rest();
         Clips = clips;
         defaultClip = plays;
         targets = clipTargets;
@@ -138,7 +141,7 @@ public sealed class Animator : Component
     protected internal override void OnDisabled()
     {
         queue.Clear();
-        BeginOrRest(null);
+        Rest();
     }
 
     protected internal override void OnUpdate()

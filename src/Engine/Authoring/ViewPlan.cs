@@ -91,19 +91,20 @@ internal sealed class ViewPlan
         if (!Array.TrueForAll(Animators, animator => animator.Fits(making)))
             return false;
 
+        // A running clip may have changed pictures. It puts the old ones back when it ends, so that comes before the new ones.
         foreach (var animator in Animators)
-            animator.Apply(making);
+            ((Animator)making.Components[animator.Animator]).Rest();
         for (var i = 0; i < Components.Length; i++)
         {
             foreach (var assignment in Components[i].Assignments)
             {
                 if (making.Components[i] is { } component && assignment.Value is ConstantValue { Value: Picture })
-                {
                     assignment.Apply(component, making);
-                }
             }
         }
 
+        foreach (var animator in Animators)
+            animator.Apply(making);
         return true;
     }
 }

@@ -188,6 +188,8 @@ public sealed partial class Player : IDisposable
         SkipStory();
         prices.BeginFrame();
         window.RunFrame(Stage);
+        if (Stage.Front != Stage)
+            Stage.Clock.Skip(TimeSpan.FromSeconds(Stage.Front.Clock.UnscaledDelta)); // the world goes on behind a commercial
         secondsShown += Stage.Front.Clock.UnscaledDelta;
         LookForStandIns();
         prices.EndFrame(IsInGame && Game.HasScreens ? Services : null, Stage.Front, secondsShown);

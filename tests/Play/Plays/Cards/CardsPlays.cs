@@ -6,6 +6,7 @@ public static class CardsPlays
 {
     private const string Founder = "Currency301";
     private const string Builder = "Currency321";
+    private const string Treasurer = "Currency311";
     private const string Countess = "Currency313";
     private const string SockPowerPlant = "Currency128";
 
@@ -138,6 +139,25 @@ public static class CardsPlays
             Assert.DoesNotContain(player.Find(tab).GetBelow<BaseBadgeController>(), mark => mark.showBadge);
             player.Tap("homeButton");
         }
+    }
+
+    [Play("After an upgrade that used up all copies, the card's button looks like one that can't be paid")]
+    public static void MissingAfterUpgrade(Player player)
+    {
+        player.Start(Saves.Season3);
+        var card = CardOf(player, Treasurer);
+        player.SetAmount(Treasurer, card.GetUpgradeRequirement(Treasurer));
+        player.SetAmount(CurrencyIds.Beer, 1000);
+        player.Services.ShowCardDetails(card);
+        Assert.Contains("green", FaceOfButton());
+
+        player.Tap("upgradeButton");
+        player.See("Missing");
+        player.Wait(1.3f);
+        player.Shot("missing");
+        Assert.Contains("blue", FaceOfButton());
+
+        string FaceOfButton() => player.Find("upgradeButton").Find("face")!.Get<Sprite>()!.Picture!.Name;
     }
 
     [Play("The screen scrolls to a card whatever its filter hides, and a free place says what it is")]
