@@ -9,6 +9,13 @@ public sealed partial class ScreenController
     private static readonly LocalizableString BiggerFire = new("Cards.biggerFire");
     private static readonly AutoScrollParameters ToCard = AutoScrollParameters.Locking(AutoScrollAlignment.TargetVisible);
 
+    /// <summary>The cards whose next upgrade makes the fire bigger.</summary>
+    public IEnumerable<VantorCurrency> FireCardsToUpgrade =>
+        services
+            .currencyManager.GetAllVantorCurrencies()
+            .Where(card => card is { isUnlocked: true, isMaxLevel: false })
+            .Where(card => card.GetModifiersAffectingTheseCategories([Economy.CATEGORY_ASCENSION_POWER]).Count > 0);
+
     private IEnumerable<CardScreenView> CardScreens => screens.Values.OfType<CardScreenView>();
 
     /// <param name="switchToCardScreen">If false, nothing scrolls unless the card's screen is the current one.</param>
@@ -37,7 +44,7 @@ public sealed partial class ScreenController
 
     public void HandleUpgradeDumpsterPowerPress() => HandleUpgradeDumpsterPowerPress(ignoreScrollDuration: false);
 
-    /// <summary>Leads to a card that makes the fire bigger, and names all that do.</summary>
+    /// <summary>Leads to a card that feeds the fire, and names all that can still make it bigger.</summary>
     public void HandleUpgradeDumpsterPowerPress(bool ignoreScrollDuration)
     {
         ShowScreenThen(ScreenId.GangCards, () =>
@@ -48,12 +55,7 @@ public sealed partial class ScreenController
 
     private void PointOutFireCards(SceneObject tile)
     {
-        var names = services
-            .currencyManager.GetAllVantorCurrencies()
-            .Where(card =>
-                card.isUnlocked && card.GetModifiersAffectingTheseCategories([Economy.CATEGORY_ASCENSION_POWER]).Count > 0
-            )
-            .Select(card => services.viewDataManager.OfCard(card.upgradeableId).localizedShortName);
+        var names = FireCardsToUpgrade.Select(card => services.viewDataManager.OfCard(card.upgradeableId).localizedShortName);
         ShowTooltip(tile, BiggerFire.FormatLocalized(string.Join(", ", names)), PositionAlignment.VERTICAL);
     }
 

@@ -27,6 +27,9 @@ public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
     private TzoButton infoButton = null!;
 
     [Authored]
+    private TzoButton crystalHintButton = null!;
+
+    [Authored]
     private TzoButton cancelButton = null!;
 
     [Authored]
@@ -60,6 +63,7 @@ public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
         crystals = services.currencyManager.GetCurrencyConnector(CurrencyIds.Crystals);
         lifetime.Follow(crystals, nameof(crystals.onViewCurrencyChanged), UpdateCrystalsOwned);
         infoButton.onClick += HandleInfoPress;
+        crystalHintButton.onClick += () => services.ExplainCrystals(crystalHintButton);
         cancelButton.onClick += HandleBackButtonPress;
         sellButton.onClick += HandleSellPress;
     }

@@ -35,6 +35,14 @@ public static partial class CardFlows
         return dialog;
     }
 
+    /// <param name="asked">The button over the player's crystals.</param>
+    internal static void ExplainCrystals(this ScreenServices services, TzoButton asked) =>
+        services.screenController.ShowTooltip(
+            asked.Object,
+            services.viewDataManager.OfCurrency(services.shared.burnCurrencyId).localizedDescription,
+            PositionAlignment.VERTICAL
+        );
+
     /// <summary>An upgrade that the player can't afford is still offered once the missing things can be bought.</summary>
     internal static bool OffersUpgrade(this ScreenServices services, VantorCurrency card) =>
         card.CanUpgrade() || (!card.isMaxLevel && services.IsFeatureEnabled(FeatureName.BuyCurrency));

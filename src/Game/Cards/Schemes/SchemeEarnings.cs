@@ -16,9 +16,9 @@ public sealed class SchemeEarnings(VantorCurrency card, ScreenServices services)
 
     public string payout => IsKnown ? NumberFormatter.FormatDouble(Payout) : NotAvailable;
 
-    /// <summary>The fastest schemes get a second decimal, or their time would read as 0.</summary>
+    /// <summary>Fast schemes get a second decimal, or payout and time wouldn't come to what they earn per second.</summary>
     public string cycleTime =>
-        IsKnown ? scheme!.speed.ToString(scheme.speed < 0.1 ? "0.00s" : "0.0s", CultureInfo.InvariantCulture) : NotAvailable;
+        IsKnown ? scheme!.speed.ToString(scheme.speed < 10 ? "0.0#s" : "0.0s", CultureInfo.InvariantCulture) : NotAvailable;
 
     /// <summary>For a scheme that hasn't been bought, what its first customer would bring.</summary>
     public string perSecond => FormatCashPayouts(Payout / scheme!.speed);

@@ -22,11 +22,24 @@ public sealed class PriceTag : Component
     [Authored]
     private Sprite nonPremiumPriceCurrencyIcon = null!;
 
-    public void Show(IProductData product, ScreenServices services) =>
+    [Authored]
+    private AnimatorController payableLook = null!;
+
+    /// <summary>For a button that leads to more money instead.</summary>
+    [Authored]
+    private AnimatorController missingLook = null!;
+
+    private bool? isPayable;
+
+    public void Show(IProductData product, ScreenServices services)
+    {
+        var isPremium = product.productType != ProductType.NonPremium;
         Show(
             services.purchaseManager.GetProductCost(product),
-            product.productType == ProductType.NonPremium ? services.viewDataManager.OfCurrency(product.currencyId) : null
+            isPremium ? null : services.viewDataManager.OfCurrency(product.currencyId)
         );
+        ShowWhetherPayable(isPremium || services.purchaseManager.CanPurchaseProduct(product));
+    }
 
     /// <param name="currency">Null for real money.</param>
     public void Show(string text, CurrencyViewData? currency)
@@ -35,5 +48,14 @@ public sealed class PriceTag : Component
         premiumProductPrice.Text = nonPremiumProductPrice.Text = text;
         nonPremiumPriceCurrencyIcon.Picture = currency?.goalIconSprite;
         nonPremiumPriceCurrencyIcon.Transform.PlaceBeside(nonPremiumProductPrice, -IconOffset);
+    }
+
+    private void ShowWhetherPayable(bool canPay)
+    {
+        if (canPay == isPayable)
+            return;
+
+        isPayable = canPay;
+        Object.GetAbove<TzoButton>()!.animatorController = canPay ? payableLook : missingLook;
     }
 }

@@ -85,6 +85,15 @@ public class ProductView : ViewTemplate, IProductView
     [Authored]
     protected Label? buyButtonLabel { get; private set; }
 
+    [Authored]
+    private AnimatorController? payableLook;
+
+    /// <summary>While the player has too little. The button still leads on, to what the product holds and to where money comes from.</summary>
+    [Authored]
+    private AnimatorController? missingLook;
+
+    private bool? isPayable;
+
     protected ProductViewData productViewData { get; private set; } = null!;
 
     protected ScreenServices services { get; private set; } = null!;
@@ -101,6 +110,11 @@ public class ProductView : ViewTemplate, IProductView
         bannerSprite?.Picture = productViewData.bannerSprite ?? bannerSprite.Picture;
         connectionLabel?.Text = services.shared.localizedNotConnected;
         connectionLabel?.Object.IsActiveSelf = false;
+        if (productData.productType != ProductType.NonPremium)
+            return;
+
+        var balance = services.currencyManager.GetCurrencyConnector(productData.currencyId);
+        lifetime.Follow(balance, nameof(balance.onViewCurrencyChanged), ShowWhetherPayable);
     }
 
     public virtual void InitChildViews() { }
@@ -128,6 +142,17 @@ public class ProductView : ViewTemplate, IProductView
 
         currencyIcon!.Picture = services.viewDataManager.OfCurrency(productData.currencyId).goalIconSprite;
         UpdateButtonContents(currencyLabel, currencyIconRectTransform!, PriceIconOffset, rightSide: false);
+        ShowWhetherPayable();
+    }
+
+    private void ShowWhetherPayable()
+    {
+        var canPay = services.purchaseManager.CanPurchaseProduct(productData);
+        if (payableLook is null || missingLook is null || canPay == isPayable)
+            return;
+
+        isPayable = canPay;
+        button!.animatorController = canPay ? payableLook : missingLook;
     }
 
     protected void RaiseProductPurchase() => onProductPurchase?.Invoke();

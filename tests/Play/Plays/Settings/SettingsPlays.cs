@@ -28,7 +28,7 @@ public static class SettingsPlays
 
         for (var i = 0; i < CopyTextMeshToClipboard.NUMBER_OF_TAPS; i++)
             player.Tap("userId");
-        Assert.Equal($"Guest {player.Services.userData.userID}", device.Clipboard);
+        Assert.Equal($"Player {player.Services.userData.userID}", device.Clipboard);
 
         player.Tap("creditsButton");
         player.See("SkiaSharp");

@@ -230,15 +230,8 @@ public sealed class CardHeaderView : ViewTemplate
         closeButton?.onPress += HandleCloseScreen;
         characterFilterButton.onClick += HandleShowFilterView;
         sellCardsButton.onClick += HandleSellCardsPress;
-        crystalHintButton.onClick += ExplainCrystals;
+        crystalHintButton.onClick += () => services.ExplainCrystals(crystalHintButton);
     }
-
-    private void ExplainCrystals() =>
-        services.screenController.ShowTooltip(
-            crystalHintButton.Object,
-            services.viewDataManager.OfCurrency(services.shared.burnCurrencyId).localizedDescription,
-            PositionAlignment.VERTICAL
-        );
 
     private void HandleSellCardsPress()
     {

@@ -9,13 +9,6 @@ public sealed class CrystalCrateProductView : GachaProductHalfWidthView
     private CrystalCrateStatus status = null!;
 
     [Authored]
-    private AnimatorController payableLook = null!;
-
-    /// <summary>The button still leads to the crate's dialog, which tells where crystals come from.</summary>
-    [Authored]
-    private AnimatorController missingLook = null!;
-
-    [Authored]
     private Sprite resetTimerBanner = null!;
 
     [Authored]
@@ -56,12 +49,6 @@ public sealed class CrystalCrateProductView : GachaProductHalfWidthView
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.GACHA_CLICK);
         ShowDetails<CrystalCrateProductDetailsDialog>(dialog => dialog.Init(productData, showsEventArt, services));
-    }
-
-    protected override void UpdateBuyButton()
-    {
-        base.UpdateBuyButton();
-        button!.animatorController = services.purchaseManager.CanPurchaseProduct(productData) ? payableLook : missingLook;
     }
 }
 

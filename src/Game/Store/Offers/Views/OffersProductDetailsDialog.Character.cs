@@ -61,7 +61,10 @@ public sealed partial class OffersProductDetailsDialog
             .viewDataManager.OfBonus(modifier.modifierCategory)
             .modifierCategoryIconNoBurst;
         var (now, then) = (At(card.currentLevel), At(card.GetLevelWith(copies)));
-        associatedSchemeCurrencyBonusText.Text = card.isUnlocked && now != then ? $"{now} → {then}" : then;
+        var gain = card.isUnlocked && now != then ? $"{now} → {then}" : then;
+        associatedSchemeCurrencyBonusText.Text = modifier.IsSchemeEffect()
+            ? gain
+            : $"<size=75%>{gain}<br><size=66%>{services.shared.GetLocalizedPowerLoc(modifier.modifierCategory)}</size>";
 
         string At(int level) => modifier.modifierType.Write(modifier.GetAmount(level));
     }

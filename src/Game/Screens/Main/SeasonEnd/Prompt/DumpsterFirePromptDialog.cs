@@ -54,7 +54,8 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
                 .Init(DescribeMissingGoals(content.currentEpisode!, data));
 
         (upgradeLabel.Text, startLabel.Text) = (data.localizedUpgradeDumpsterPowerButton, data.localizedStartFireButton);
-        (upgradeButton.Object.IsActiveSelf, startButton.Object.IsActiveSelf) = (!isFirstTime, canAscend);
+        upgradeButton.Object.IsActiveSelf = !isFirstTime && services.screenController.FireCardsToUpgrade.Any();
+        startButton.Object.IsActiveSelf = canAscend;
         upgradeButton.onClick += HandleUpgradePress;
         startButton.onClick += () => Confirm(onStartFirePress);
         Present();
