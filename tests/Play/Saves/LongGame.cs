@@ -91,18 +91,10 @@ internal sealed class LongGame : IDisposable
     /// <summary>Ends the season and waits for the next.</summary>
     public void Burn()
     {
-        var (game, cardStore) = (Session.Services, Session.Resolve<PurchaseCardsManager>());
-        cardStore.Cleanup();
+        Session.Resolve<PurchaseCardsManager>().Cleanup();
         Session.Episode!.BeginAscend();
         Settle();
-        if (Shops)
-            cardStore.Load( // as the screens would
-                game.actionManager,
-                game.currencyManager,
-                game.timerService,
-                game.backendManager,
-                store => store.HandleSeasonLoaded(Session.Logic.content!)
-            );
+        OpenCardStore();
     }
 
     /// <summary>Plays second by second for this long, or until the season can end.</summary>
@@ -128,6 +120,21 @@ internal sealed class LongGame : IDisposable
         Open();
     }
 
+    /// <summary>Brings the player something in a message, which comes with the server's next reply and is claimed at once.</summary>
+    public void Receive(string currencyId, double amount)
+    {
+        var before = Session.Services.currencyManager.GetCurrencyAmount(currencyId);
+        Server.WithPlayer(player =>
+            player.Inbox.Send("credit", "A gift", new Dictionary<string, double> { [currencyId] = amount })
+        );
+        for (var second = 0; Session.Services.currencyManager.GetCurrencyAmount(currencyId) < before + amount; second++)
+        {
+            Assert.True(second < 60, "The gift doesn't arrive.");
+            Session.Save();
+            Pass(TimeSpan.FromSeconds(1));
+        }
+    }
+
     public void Close()
     {
         stage.Get<AppState>().SetPaused(true);
@@ -142,6 +149,7 @@ internal sealed class LongGame : IDisposable
     {
         Session = Loader.StartUnseen(new LocalContext(backend));
         Settle();
+        OpenCardStore();
         journal?.Follow(Session);
     }
 
@@ -154,6 +162,18 @@ internal sealed class LongGame : IDisposable
     {
         stage.Step(time.TotalSeconds);
         Settle();
+    }
+
+    /// <summary>As the screens would.</summary>
+    private void OpenCardStore()
+    {
+        var game = Session.Services;
+        if (Shops)
+            Session
+                .Resolve<PurchaseCardsManager>()
+                .Load(game.actionManager, game.currencyManager, game.timerService, game.backendManager, store =>
+                    store.HandleSeasonLoaded(Session.Logic.content!)
+                );
     }
 
     /// <summary>No time passes while the server answers or a season loads.</summary>

@@ -14,7 +14,7 @@ internal sealed partial class SensiblePlayer
             hands.BuyCrate(BiscuitTin);
     }
 
-    /// <summary>Buys income in advance for so many eggs, the cheapest pack first, and invests each at once.</summary>
+    /// <summary>Buys income in advance for so many eggs, the most hours for each egg, and invests each pack at once.</summary>
     public void BuyCash(double eggs)
     {
         while (FindCheapestHours(eggs) is { } product)
@@ -26,12 +26,48 @@ internal sealed partial class SensiblePlayer
         }
     }
 
+    /// <summary>Buys what upgrades still lack for so many eggs, the cheapest upgrade first.</summary>
+    public void BuyUpgrades(double eggs)
+    {
+        var rates = game.Logic.content!.exchangeRateCollection!;
+        while (
+            Currencies
+                .GetAllVantorCurrencies()
+                .Where(card => card.isUnlocked && !card.isMaxLevel)
+                .Select(card =>
+                    (
+                        Card: card,
+                        Lack: new Shortfall(card.GetMissingRequirements(Currencies), CurrencyIds.Eggs, rates, Currencies)
+                    )
+                )
+                .MinBy(one => one.Lack.Price)
+                is { Card: { } card, Lack: { } lack }
+            && lack.Price <= eggs
+        )
+        {
+            eggs -= lack.Price;
+            if (lack.Price > 0)
+                game.Services.actionManager.QueueAction(
+                    new BuyMissingCurrencyAction(
+                        lack.GetAmounts(),
+                        UpgradeAction.ACTION_ID,
+                        card.upgradeableId,
+                        CurrencyIds.Eggs,
+                        rates,
+                        Currencies,
+                        game.Services.timerService
+                    )
+                );
+            hands.Upgrade(card);
+        }
+    }
+
     private string? FindCheapestHours(double eggs) =>
         CashProducts
             .Where(id => PriceOf(id) <= eggs)
-            .OrderBy(PriceOf)
-            .ThenByDescending(id => game.Services.dataManager.GetData<DynamicCurrencyRewardData>(RewardOf(id)).secondsOfPayout)
-            .FirstOrDefault();
+            .MaxBy(id =>
+                game.Services.dataManager.GetData<DynamicCurrencyRewardData>(RewardOf(id)).secondsOfPayout / PriceOf(id)
+            );
 
     private string RewardOf(string productId) => ModelHands.MakeProduct(game, productId).productData.rewardId;
 

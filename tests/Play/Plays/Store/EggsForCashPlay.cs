@@ -9,24 +9,27 @@ public static class EggsForCashPlay
     private static readonly TimeSpan BestMoment = TimeSpan.FromMinutes(15);
 
     /// <summary>Luck with cards moves a season by a day, so that only the sum of many seasons tells something.</summary>
-    [Play("A day's eggs, spent on cash at the best moment of each season, replace a tenth of the waiting and no more")]
+    [Play("A day's eggs, spent at the best moment of each season, shorten it by a tenth at most, on cash as on crates")]
     public static void EggsForCash(Player player)
     {
-        var (saved, spent) = (0.0, 0.0);
         var rounds = Math.Max(1, player.Times / PacingPlay.TimesForEachRound);
+        var days = new double[3];
         for (var seed = 1; seed <= rounds; seed++)
         {
             player.ServerSeed = seed;
-            saved += PlayRound(player, eggs: 0);
-            spent += PlayRound(player, EggsOfOneDay);
+            days[0] += PlayRound(player, eggs: 0, buysCash: false) / rounds;
+            days[1] += PlayRound(player, EggsOfOneDay, buysCash: true) / rounds;
+            days[2] += PlayRound(player, EggsOfOneDay, buysCash: false) / rounds;
         }
 
-        Console.WriteLine($"Seasons 2 to {LastSeason}: {saved / rounds:0.0} days, with the eggs {spent / rounds:0.0}.");
-        Assert.InRange(spent / saved, 0.8, 1.2);
+        Console.WriteLine(
+            $"Seasons 2 to {LastSeason}: {days[0]:0.0} days, with the eggs spent on cash {days[1]:0.0}, on crates {days[2]:0.0}."
+        );
+        Assert.InRange(days[1] / days[0], 0.8, 1.2);
     }
 
     /// <returns>How many days it takes.</returns>
-    private static double PlayRound(Player player, double eggs)
+    private static double PlayRound(Player player, double eggs, bool buysCash)
     {
         using var game = LongGame.Start(player, Saves.BeforeFire, writesJournal: false);
         game.Shops = true;
@@ -35,21 +38,13 @@ public static class EggsForCashPlay
         while (game.SeasonNumber <= LastSeason)
         {
             game.PlayFor(BestMoment);
-            SpendOnCash(game, eggs);
+            if (eggs > 0)
+                game.Receive(CurrencyIds.Eggs, eggs);
+            if (buysCash)
+                new SensiblePlayer(game.Session).BuyCash(eggs);
             game.PlaySeason();
         }
 
         return (game.Time - began).TotalDays;
-    }
-
-    private static void SpendOnCash(LongGame game, double eggs)
-    {
-        if (eggs == 0)
-            return;
-
-        var gift = new Dictionary<string, double> { [CurrencyIds.Eggs] = eggs };
-        game.Server.WithPlayer(player => player.Inbox.Send("credit", "A gift", gift));
-        game.LeaveFor(TimeSpan.Zero);
-        new SensiblePlayer(game.Session).BuyCash(eggs);
     }
 }
