@@ -7,9 +7,7 @@ public static partial class Saves
 
     private static void EnterFair(LongGame game)
     {
-        var now = Player.StartTime + game.Time;
-        game.LeaveFor(Fair.NextStart(game.Server, now) + TimeSpan.FromHours(1) - now);
-        Fair.Enter(game);
+        Fair.EnterNextRound(game);
         game.PlayFor(TimeSpan.FromMinutes(5));
     }
 }

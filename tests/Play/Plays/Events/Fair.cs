@@ -21,4 +21,12 @@ internal static class Fair
         VantorLoadUtility.SetContentOverride(ContentId);
         game.LeaveFor(TimeSpan.Zero);
     }
+
+    /// <summary>An hour after it opened.</summary>
+    public static void EnterNextRound(LongGame game)
+    {
+        var now = Player.StartTime + game.Time;
+        game.LeaveFor(NextStart(game.Server, now) + TimeSpan.FromHours(1) - now);
+        Enter(game);
+    }
 }

@@ -2,30 +2,78 @@ namespace Vantor.Play;
 
 public static class FairWeekPlay
 {
+    private const int EggsOfOneDay = 50;
+
     [Play("The sensible player's week at the fair: the seventh and the tenth milestone fall about when the design says")]
     public static void FairWeek(Player player)
     {
-        using var game = LongGame.Start(player, Saves.InEvent, writesJournal: false);
-        game.Session.Services.actionManager.SetVerifyInterval(120);
-        var round = player.FairRound();
-        var (entered, end) = (game.Time, round.End - Player.StartTime - TimeSpan.FromHours(12));
         var days = new List<double>();
-        while (game.Time < end)
+        using var game = PlayWeek(player, (game, entered) =>
         {
-            var (isThere, until) = PlaySchedule.At(game.Time - entered);
-            if (isThere)
-                game.Play(entered + until);
-            else
-                game.LeaveFor(entered + until - game.Time);
-
-            var track = game.Session.Logic.content!.vantorEvent!.milestoneTrack;
-            while (days.Count < track.activeMilestoneDisplayIndex - 1)
+            while (days.Count < Track(game).activeMilestoneDisplayIndex - 1)
                 days.Add((game.Time - entered).TotalDays);
-        }
+        });
 
         Console.WriteLine($"Milestones after days: {string.Join(", ", days.Select(day => $"{day:0.0}"))}");
         Assert.Equal(10, days.Count);
         Assert.InRange(days[6], 2, 3.6);
         Assert.InRange(days[9], 4.2, 6.2);
     }
+
+    [Play("A day's eggs, spent every day of the fair, bring about a tenth more tickets, whatever they buy")]
+    public static void EggsAtTheFair(Player player)
+    {
+        var without = CountTickets(player, _ => { });
+        foreach (
+            var (what, buy) in new (string, Action<SensiblePlayer>)[]
+            {
+                ("cash", buyer => buyer.BuyCash(EggsOfOneDay)),
+                ("upgrades", buyer => buyer.BuyUpgrades(EggsOfOneDay)),
+            }
+        )
+        {
+            var gain = CountTickets(player, buy) / without - 1;
+            Console.WriteLine($"{EggsOfOneDay} eggs a day for {what}: {gain:P0} more than {without:0} tickets");
+            Assert.InRange(gain, -0.02, 0.15);
+        }
+    }
+
+    private static double CountTickets(Player player, Action<SensiblePlayer> buy)
+    {
+        var day = -1;
+        using var game = PlayWeek(player, (game, entered) =>
+        {
+            if ((int)(game.Time - entered).TotalDays == day)
+                return;
+
+            day = (int)(game.Time - entered).TotalDays;
+            game.Receive(CurrencyIds.Eggs, EggsOfOneDay);
+            buy(new SensiblePlayer(game.Session));
+        });
+        return Track(game).totalCurrencyCollected;
+    }
+
+    /// <param name="doAfterVisit">Called with the game, and when the player entered the fair.</param>
+    private static LongGame PlayWeek(Player player, Action<LongGame, TimeSpan> doAfterVisit)
+    {
+        var game = LongGame.Start(player, Saves.Season3, writesJournal: false);
+        Fair.EnterNextRound(game);
+        var (entered, end) = (game.Time, player.FairRound().End - Player.StartTime - TimeSpan.FromHours(12));
+        var pointless = new PointlessGoals();
+        while (game.Time < end)
+        {
+            pointless.Watch(game);
+            var (isThere, until) = PlaySchedule.At(game.Time - entered);
+            if (isThere)
+                game.Play(entered + until);
+            else
+                game.LeaveFor(entered + until - game.Time);
+            doAfterVisit(game, entered);
+        }
+
+        Assert.Empty(pointless.Names);
+        return game;
+    }
+
+    private static MilestoneTrack Track(LongGame game) => game.Session.Logic.content!.vantorEvent!.milestoneTrack;
 }
