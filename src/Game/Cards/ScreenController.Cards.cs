@@ -1,9 +1,98 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
 namespace Vantor;
 
-/// <summary>The card screens, the screen that burns cards, and the opening of crates.</summary>
+/// <summary>The two collections and the ways that lead to a card in them, the card store, and the wait for a crate.</summary>
 public sealed partial class ScreenController
 {
+    private static readonly LocalizableString BiggerFire = new("Cards.biggerFire");
+    private static readonly AutoScrollParameters ToCard = AutoScrollParameters.Locking(AutoScrollAlignment.TargetVisible);
+
     private Lifetime? waitForCrate;
+
+    /// <summary>The cards whose next upgrade makes the fire bigger.</summary>
+    public IEnumerable<VantorCurrency> FireCardsToUpgrade =>
+        services
+            .currencyManager.GetAllVantorCurrencies()
+            .Where(card => card is { isUnlocked: true, isMaxLevel: false })
+            .Where(card => card.GetModifiersAffectingTheseCategories([Economy.CATEGORY_ASCENSION_POWER]).Count > 0);
+
+    private IEnumerable<CardScreenView> CardScreens => screens.Values.OfType<CardScreenView>();
+
+    /// <param name="switchToCardScreen">If false, nothing scrolls unless the card's screen is the current one.</param>
+    /// <param name="switchedScreenAhead">The caller has already asked for the card's screen.</param>
+    public void ScrollToCard(
+        string cardId,
+        bool switchToCardScreen,
+        bool switchedScreenAhead,
+        AutoScrollParameters parameters,
+        Action? onComplete = null
+    )
+    {
+        var target = ScreenOfCard(cardId);
+        if (switchToCardScreen || (target == currentScreen && !switchedScreenAhead))
+            ShowScreenThen(target, () => AutoScrollToTarget(target, new(cardId, parameters, onComplete)));
+        else
+            onComplete?.Invoke();
+    }
+
+    /// <summary>Leads to the card on the screen where it can be upgraded.</summary>
+    public void HandleUpgradeCardByType(string cardId)
+    {
+        ScrollToCard(cardId, switchToCardScreen: true, switchedScreenAhead: false, ToCard);
+        SetHudVisibility(true);
+    }
+
+    public void HandleUpgradeDumpsterPowerPress() => HandleUpgradeDumpsterPowerPress(ignoreScrollDuration: false);
+
+    /// <summary>Leads to a card that feeds the fire, and names all that can still make it bigger.</summary>
+    public void HandleUpgradeDumpsterPowerPress(bool ignoreScrollDuration)
+    {
+        ShowScreenThen(ScreenId.GangCards, () =>
+            GetCardScreen(ScreenId.GangCards).AutoScrollToAHelmoCard(ToCard, PointOutFireCards, ignoreScrollDuration)
+        );
+        SetHudVisibility(true);
+    }
+
+    private void PointOutFireCards(SceneObject tile)
+    {
+        var names = FireCardsToUpgrade.Select(card => services.viewDataManager.OfCard(card.upgradeableId).localizedShortName);
+        ShowTooltip(tile, BiggerFire.FormatLocalized(string.Join(", ", names)), PositionAlignment.VERTICAL);
+    }
+
+    public CardScreenView GetCardScreen(ScreenId screenId) => (CardScreenView)screens[screenId];
+
+    private ScreenId ScreenOfCard(string cardId) => services.currencyManager.GetVantorCurrency(cardId).currencyType.ToScreenId();
+
+    private void LoadCardScreens()
+    {
+        AddCardScreen(ScreenId.SchemeCards);
+        AddCardScreen(ScreenId.GangCards);
+    }
+
+    private void AddCardScreen(ScreenId screenId)
+    {
+        var data = services.viewDataManager.Get<CardScreenViewData>(data => data.screenId == screenId)!;
+        var screen = AddScreen<CardScreenView>(screenId, data, contentLifetime, view => view.Init(data, services));
+        screen.onCloseScreen += () => ShowScreen(ScreenId.Scheme);
+        screen.onSellCardsPress += HandleSellCardsPress;
+        screen.onEpisodeDisplayModeSelect += HandleEpisodeDisplayModeSelect;
+        backKeyHandlers[screenId] = () =>
+        {
+            if (!screen.CloseFilter())
+                ShowScreen(ScreenId.Scheme);
+        };
+        contentLifetime.OnEnd(() => backKeyHandlers.Remove(screenId));
+    }
+
+    private void ShowCardsSeason(ScreenId screenId) => GetCardScreen(screenId).LoadContent(content, seasonLifetime);
+
+    private void HandleEpisodeDisplayModeSelect(CardsEpisodeDisplayMode mode, ScreenId screenId)
+    {
+        foreach (var other in CardScreens.Where(screen => screen != screens[screenId]))
+            other.SwitchEpisodeDisplayMode(mode);
+    }
 
     private void LoadCardsContent()
     {
