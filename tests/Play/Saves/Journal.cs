@@ -12,7 +12,7 @@ internal sealed class Journal(DateTime start)
 
     public void Follow(Loader game) => game.Services.actionManager.onActionRun += action => Note(game, action);
 
-    public void Write(Loader game, string what)
+    private void Write(Loader game, string what)
     {
         WriteCustomers(game);
         WriteLine(what, Balances(game));

@@ -19,7 +19,7 @@ internal sealed class LongGame : IDisposable
 
     /// <param name="backend">The client for the game's server.</param>
     /// <param name="writesJournal">Whether what the player does is written to the console.</param>
-    public LongGame(Stage stage, BackendManager backend, bool writesJournal = true)
+    public LongGame(Stage stage, BackendManager backend, bool writesJournal = false)
     {
         this.stage = stage;
         this.backend = backend;
@@ -52,7 +52,7 @@ internal sealed class LongGame : IDisposable
             .Sum(scheme => scheme.payoutCurrencyPerSecond);
 
     /// <summary>Opens a save on the play's server.</summary>
-    public static LongGame Start(Player player, Save save, bool writesJournal = true)
+    public static LongGame Start(Player player, Save save, bool writesJournal = false)
     {
         player.Load(save);
         player.Connect();
@@ -152,8 +152,6 @@ internal sealed class LongGame : IDisposable
         OpenCardStore();
         journal?.Follow(Session);
     }
-
-    public void Note(string what) => journal?.Write(Session, what);
 
     public void Dispose() => Session.End();
 

@@ -41,7 +41,7 @@ public sealed class Save
         using var recorder = new Player($"Recording of the save {Name}");
         recorder.Run(player =>
         {
-            using (var game = LongGame.Start(player, earlier, writesJournal: false))
+            using (var game = LongGame.Start(player, earlier))
             {
                 TOSConsentHelper.ConsentToPolicyVersion(-1);
                 game.Session.Services.actionManager.SetVerifyInterval(SecondsBetweenBatches);

@@ -27,7 +27,7 @@ public static class FairRulePlays
     [Play("A milestone that isn't reached, one reached after the end, and a second claim pay nothing")]
     public static void FairCheats(Player player)
     {
-        using var game = LongGame.Start(player, Saves.InEvent, writesJournal: false);
+        using var game = LongGame.Start(player, Saves.InEvent);
         var (services, track) = (game.Session.Services, TrackOf(game));
         var (won, end) = (track.activeMilestone!.index, player.FairRound().End);
         services.actionManager.QueueAction(new VantorEventCompleteMilestoneAction(won, track, services.timerService));

@@ -56,7 +56,7 @@ public static class FairWeekPlay
     /// <param name="doAfterVisit">Called with the game, and when the player entered the fair.</param>
     private static LongGame PlayWeek(Player player, Action<LongGame, TimeSpan> doAfterVisit)
     {
-        var game = LongGame.Start(player, Saves.Season3, writesJournal: false);
+        var game = LongGame.Start(player, Saves.Season3);
         Fair.EnterNextRound(game);
         var (entered, end) = (game.Time, player.FairRound().End - Player.StartTime - TimeSpan.FromHours(12));
         var pointless = new PointlessGoals();

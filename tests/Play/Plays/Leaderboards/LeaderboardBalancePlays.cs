@@ -7,7 +7,7 @@ public static class LeaderboardBalancePlays
     )]
     public static void LeaderboardWeek(Player player)
     {
-        using var game = LongGame.Start(player, Saves.InEvent, writesJournal: false);
+        using var game = LongGame.Start(player, Saves.InEvent);
         game.Session.Services.actionManager.SetVerifyInterval(120);
         var round = player.FairRound();
         var (entered, end) = (game.Time, round.End - Player.StartTime - TimeSpan.FromMinutes(1));

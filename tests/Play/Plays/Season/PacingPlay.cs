@@ -19,7 +19,7 @@ public static class PacingPlay
     private static List<SeasonPace> PlayRound(Player player, int seed)
     {
         player.ServerSeed = seed;
-        using var game = LongGame.Start(player, Saves.BeforeFire, writesJournal: false);
+        using var game = LongGame.Start(player, Saves.BeforeFire);
         game.Shops = true;
         game.Burn();
         var seasons = new List<SeasonPace>();

@@ -3,10 +3,10 @@ namespace Vantor.Play;
 public static class SeasonPlays
 {
     /// <summary>This player clicks in no time. <see cref="UnhurriedPlays.Unhurried"/> has the pace of a person.</summary>
-    [Play("A sensible player's first season, until the fire")]
+    [Play("A sensible player's first season, deed by deed, until the fire")]
     public static void FirstSeason(Player player)
     {
-        using var game = LongGame.Start(player, Saves.New);
+        using var game = LongGame.Start(player, Saves.New, writesJournal: true);
         game.PlaySeason();
         Require(
             game.Time > TimeSpan.FromMinutes(8) && game.Time < TimeSpan.FromMinutes(20),
@@ -35,10 +35,8 @@ public static class SeasonPlays
         game.Play(TimeSpan.FromMinutes(10));
         foreach (var hours in new[] { 1, 8, 24, 24 * 30, 24 * 365 })
         {
-            game.Note($"leaves for {hours} hours");
             var (before, income) = (game.Cash, game.Income);
             game.LeaveFor(TimeSpan.FromHours(hours));
-            game.Note("is back");
 
             var earned = (game.Cash - before) / (income * hours * 3600);
             Require(earned is > 0.99 and < 1.01, $"In {hours} hours the schemes earned {earned:P1} of what they make.");

@@ -19,7 +19,7 @@ public static class UnhurriedPlays
     [Play("Each later season begins with a rush: its first customers come faster than anybody could count them")]
     public static void SeasonStarts(Player player)
     {
-        using var game = LongGame.Start(player, Saves.BeforeFire, writesJournal: false);
+        using var game = LongGame.Start(player, Saves.BeforeFire);
         game.Shops = true;
         game.Burn();
         while (game.SeasonNumber <= 8)
@@ -35,7 +35,7 @@ public static class UnhurriedPlays
     private static void PlayFirstSeason(Player player, (double Least, double Most) seconds, int seed)
     {
         player.ServerSeed = seed;
-        using var game = LongGame.Start(player, Saves.New, writesJournal: false);
+        using var game = LongGame.Start(player, Saves.New);
         var first = new UnhurriedPlayer(game, seed, seconds).PlayUntil(_ => game.Session.Episode!.CanAscend());
         var fire = first.Time;
         game.Burn();

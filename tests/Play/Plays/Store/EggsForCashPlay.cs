@@ -31,7 +31,7 @@ public static class EggsForCashPlay
     /// <returns>How many days it takes.</returns>
     private static double PlayRound(Player player, double eggs, bool buysCash)
     {
-        using var game = LongGame.Start(player, Saves.BeforeFire, writesJournal: false);
+        using var game = LongGame.Start(player, Saves.BeforeFire);
         game.Shops = true;
         game.Burn();
         var began = game.Time;
