@@ -36,6 +36,9 @@ public sealed partial class CardView
     private float largeNameFont;
 
     [Authored]
+    private float largeNameWidth;
+
+    [Authored]
     private CardTags tags = null!;
 
     [Authored]
@@ -74,6 +77,7 @@ public sealed partial class CardView
         tags.Object.IsActiveSelf = false;
         upgradeProgressMarker.IsActiveSelf = false;
         nameLabel.FontSize = largeNameFont;
+        nameLabel.Transform.Size = nameLabel.Transform.Size with { X = largeNameWidth };
     }
 
     private void ShowFace(SceneObject shown)
