@@ -22,6 +22,7 @@ public sealed class TzoWebRequest : IDisposable
     private HttpCall? currRequest;
     private Action<TzoWebRequest>? onComplete;
     private Task? task;
+    private bool isAnswered;
     private int numAttempts;
     private DateTime currRequestEndTime;
     private DateTime finalTimeout;
@@ -121,7 +122,7 @@ public sealed class TzoWebRequest : IDisposable
 
         ClearAllRequests();
         this.onComplete = onComplete;
-        isDone = isPending = aborted = didTimeOut = false;
+        isDone = isPending = isAnswered = aborted = didTimeOut = false;
         numAttempts = 0;
         finalTimeout = DeviceTime.SteadyUtcNow.AddSeconds(
             Math.Truncate(timeoutSeconds * (maxRetries + 1) + secondsBetweenRetries * maxRetries)
@@ -184,15 +185,14 @@ public sealed class TzoWebRequest : IDisposable
         Func<HttpCall, bool> isPreviousPending
     )
     {
-        var answered = false;
-        while (!answered)
+        while (!isAnswered)
         {
             beginAttempt();
-            while (!(answered = AdoptAnswer(isPreviousPending)) && !currRequest!.IsDone && !(didTimeOut = IsOverdue))
+            while (!HasAttemptEnded(isPreviousPending))
                 yield return null;
 
             // When the whole time for a server that isn't ready is over, another attempt would only repeat the call.
-            if (answered || numAttempts > maxRetries || (isPending && didTimeOut))
+            if (isAnswered || numAttempts > maxRetries || (isPending && didTimeOut))
                 break;
 
             isPending |= !didTimeOut && !currRequest!.AnyError();
@@ -204,7 +204,7 @@ public sealed class TzoWebRequest : IDisposable
                 ReleaseCurrent();
             yield return new Seconds(secondsBetweenRetries);
 
-            answered = AdoptAnswer(isPreviousPending); // a slow attempt may have been answered meanwhile
+            AdoptAnswer(isPreviousPending); // a slow attempt may have been answered meanwhile
         }
 
         isDone = true;
@@ -236,18 +236,29 @@ public sealed class TzoWebRequest : IDisposable
             _ => new HttpCall(url, method) { Download = null },
         };
 
+    /// <summary>By an answer to it or to an earlier one, by an error, or because it takes too long.</summary>
+    private bool HasAttemptEnded(Func<HttpCall, bool> isPreviousPending)
+    {
+        AdoptAnswer(isPreviousPending);
+        if (isAnswered || currRequest!.IsDone)
+            return true;
+
+        didTimeOut = IsOverdue;
+        return didTimeOut;
+    }
+
     /// <summary>Takes the earliest attempt with a good answer and ends the current one in its favour.</summary>
-    private bool AdoptAnswer(Func<HttpCall, bool> isPreviousPending)
+    private void AdoptAnswer(Func<HttpCall, bool> isPreviousPending)
     {
         var answer = attempts.Find(attempt => attempt.IsDone && !attempt.AnyError() && !isPreviousPending(attempt));
         if (answer is null)
-            return false;
+            return;
 
         if (answer != currRequest)
             currRequest?.Abort();
         currRequest = answer;
+        isAnswered = true;
         didTimeOut = false;
-        return true;
     }
 
     private void ReleaseCurrent()

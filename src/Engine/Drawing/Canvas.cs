@@ -14,6 +14,9 @@ public sealed class Canvas : Component, IInDrawOrder, ISorted
         get => layer;
         set
         {
+            if (layer == value)
+                return;
+
             layer = value;
             InvalidateDrawOrder();
         }
@@ -24,6 +27,9 @@ public sealed class Canvas : Component, IInDrawOrder, ISorted
         get => order;
         set
         {
+            if (order == value)
+                return;
+
             order = value;
             InvalidateDrawOrder();
         }
