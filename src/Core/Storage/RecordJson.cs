@@ -46,7 +46,7 @@ public static class RecordJson
     }
 }
 
-#pragma warning disable CS0618 // older records still use it
+#pragma warning disable CS0618 // obsolete for new records; what is stored must stay readable
 
 /// <summary>Stores the older map as its two lists. Left alone, the serializer would take it for a plain map.</summary>
 internal sealed class SerializableDictionaryConverter : JsonConverterFactory
