@@ -37,6 +37,10 @@ public static class FairScreenPlays
         var yard = player.See<EventRewardView>();
         player.Wait(1);
         player.Shot("full");
+        var window = player.Find("SchemeStackView/window").Transform.WorldBounds;
+        var scheme = player.See<SchemeContainerView>().Transform.WorldBounds;
+        Assert.Equal(window.Top, yard.Transform.WorldBounds.Top, 0.01f);
+        Assert.True(scheme.Bottom >= window.Bottom);
         Assert.Equal(6, yard.Object.GetBelow<EventRewardPropView>().Count());
         player.TapOver(yard.Object.GetBelow<EventRewardPropView>().First().button!.Object);
         player.See("won at the fair");
