@@ -56,7 +56,7 @@ public sealed class PictureDecoder
     /// <summary>For a frame that is long anyway: pictures that can wait are handed to the graphics card in a later one.</summary>
     public void SpareThisFrame() => isFrameSpared = true;
 
-    /// <summary>For a screen that is hidden now.</summary>
+    /// <summary>For a screen that is hidden or covered now.</summary>
     public void DecodeAhead(SceneObject view)
     {
         if (!IsOn)
@@ -65,7 +65,7 @@ public sealed class PictureDecoder
         var textures = view.GetBelow<Sprite>(includeInactive: true)
             .Select(sprite => sprite.Picture)
             .Concat(view.GetBelow<Skeleton>(includeInactive: true).SelectMany(figure => figure.GetPictures()))
-            .Select(picture => picture?.Texture.Half)
+            .Select(picture => picture?.Texture.Half ?? picture?.Texture)
             .OfType<Texture>()
             .Distinct();
         foreach (var texture in textures)

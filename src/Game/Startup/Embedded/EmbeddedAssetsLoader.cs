@@ -172,7 +172,12 @@ public sealed partial class EmbeddedAssetsLoader : Component
     }
 
     private T Make<T>(string template, StartupDepth depth)
-        where T : Component => Bundle.Make(template, mainCanvas!, depth).Get<T>()!;
+        where T : Component
+    {
+        var made = Bundle.Make(template, mainCanvas!, depth);
+        Stage.Get<PictureDecoder>().DecodeAhead(made); // or its first frame would lack the background
+        return made.Get<T>()!;
+    }
 
     /// <summary>Shows something at once if the bundle is loaded, else in the next frame.</summary>
     /// <param name="onError">

@@ -18,6 +18,8 @@ public sealed partial class ScreenController
     /// <summary>Null while there is no store.</summary>
     public TimerGachaProductView? timerGachaProductView { get; private set; }
 
+    private bool HasFreeCrate => timerGachaEnabled && isTimerGachaReady;
+
     public void SetTimerGachaState(bool isEnabled)
     {
         timerGachaEnabled = isEnabled;
@@ -93,7 +95,7 @@ public sealed partial class ScreenController
             navBar.freeGachaTransform
         );
         bubble.Init(services);
-        bubble.onButtonPressed += HandleTimerGachaNotificationPressed;
+        bubble.onButtonPressed += GoToFreeCrate;
         contentLifetime.Layer(services.layerManager, bubble, hudTextLayer, hudTextLayer);
         UpdateTimerGachaNotification();
     }
@@ -103,13 +105,13 @@ public sealed partial class ScreenController
         if (!timerGachaNotification.IsAlive)
             return;
 
-        if (timerGachaEnabled && isTimerGachaReady)
+        if (HasFreeCrate)
             timerGachaNotification.Show();
         else
             timerGachaNotification.Hide();
     }
 
-    private void HandleTimerGachaNotificationPressed()
+    private void GoToFreeCrate()
     {
         var product = services
             .dataManager.GetAllData<IProductData>()

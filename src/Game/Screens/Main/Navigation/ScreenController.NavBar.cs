@@ -19,7 +19,16 @@ public sealed partial class ScreenController
     private void ShowNavBarSeason()
     {
         navBar.LoadSeason(content);
-        seasonLifetime.Follow(navBar, nameof(navBar.onScreenButtonPress), ShowScreen);
+        seasonLifetime.Follow(navBar, nameof(navBar.onScreenButtonPress), HandleTabPress);
+    }
+
+    /// <summary>While the store's tab promises something free, it leads there.</summary>
+    private void HandleTabPress(ScreenId screenId)
+    {
+        if (screenId is ScreenId.Store && currentScreen != ScreenId.Store && HasFreeCrate)
+            GoToFreeCrate();
+        else
+            ShowScreen(screenId);
     }
 
     private void UpdateNavBar(ScreenId screenId) => navBar.UpdateForScreen(screenId);
