@@ -47,7 +47,7 @@ public static class OfferPlays
         player.Start(Saves.Season3);
         KeepOnly(player, Founders);
         var eggs = player.AmountOf(CurrencyIds.Eggs);
-        player.Tap("storeButton");
+        OpenOffers(player);
         player.Tap("offerButton");
         player.Wait(1);
         player.Tap("buyOfferButton");
@@ -76,7 +76,7 @@ public static class OfferPlays
         foreach (var offer in offers.offers)
             offers.EnableOffer(offer);
 
-        player.Tap("storeButton");
+        OpenOffers(player);
         foreach (var offer in offers.enabledOffers)
         {
             player.Wait(0.5f);
@@ -145,7 +145,7 @@ public static class OfferPlays
 
         // It may be bought twice, and the server agrees that it has begun.
         player.SetAmount(CurrencyIds.Eggs, 360);
-        player.Tap("storeButton");
+        OpenOffers(player);
         for (var bought = 0; bought < 2; bought++)
         {
             while (!player.Sees("Two Wrenches"))
@@ -268,7 +268,7 @@ public static class OfferPlays
             player.Services.dataManager.AddData(items, new BundleRewardData(rewards, items, "", null));
             offer.offerData.rewardId = items;
             player.Tap("homeButton");
-            player.Tap("storeButton");
+            OpenOffers(player);
             player.Wait(0.5f);
             player.Shot($"tile {items}");
             player.Tap("offerButton");
@@ -301,7 +301,7 @@ public static class OfferPlays
             player.Minimise(TimeSpan.FromMilliseconds(offer.timeLeft - 30_000));
             player.CloseGreetings();
             player.Tap("homeButton");
-            player.Tap("storeButton");
+            OpenOffers(player);
             player.Tap("offerButton");
             player.Tap("buyOfferButton");
             player.See<PracticePurchaseSheet>();
@@ -329,7 +329,7 @@ public static class OfferPlays
             KeepOnly(player, Founders);
             var (eggs, suits) = (player.AmountOf(CurrencyIds.Eggs), player.AmountOf("Currency302"));
             player.Server.Refuse(step, times: 1);
-            player.Tap("storeButton");
+            OpenOffers(player);
             player.Tap("offerButton");
             player.Tap("buyOfferButton");
             player.PayOnSheet();
@@ -392,6 +392,14 @@ public static class OfferPlays
         player.Shot("goods");
         player.Escape();
         player.SeeCardsThrough();
+    }
+
+    /// <summary>The tab leads to a free crate, which stands below the offers.</summary>
+    private static void OpenOffers(Player player)
+    {
+        player.Tap("storeButton");
+        player.TurnWheel(20);
+        player.Wait(0.6f);
     }
 
     private static void SellFromLateStore(Player player, string button)
