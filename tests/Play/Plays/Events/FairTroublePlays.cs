@@ -81,7 +81,7 @@ public static class FairTroublePlays
 
     [Play("A goal that is claimed while the fair's prizes fly takes nothing from their new cards' dialogs")]
     public static void FairPrizesAndGoal(Player player) =>
-        ClaimWhilePrizesFly(player, () => Array.FindIndex(player.Season.goals, goal => goal is { canClaim: true }));
+        ClaimWhilePrizesFly(player, () => GoalPlays.AdvanceTo(player, reward => reward is not VantorGachaRewardData));
 
     [Play("Nor does a goal that pays a crate: the new cards are shown when it is open")]
     public static void FairPrizesAndCrate(Player player) =>
