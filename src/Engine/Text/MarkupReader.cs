@@ -5,6 +5,11 @@ namespace Tessaro.Engine;
 /// <summary>Takes a label's text apart into words, spaces and icons, each with its style.</summary>
 internal sealed class MarkupReader(Shaper shaper)
 {
+    /// <summary>
+    /// Higher than any screen. Some texts come from a server, and no float tells apart the widths of lines that are much larger.
+    /// </summary>
+    private const float LargestSize = 2000;
+
     private readonly Stack<TextStyle> styles = new();
     private List<TextPiece> pieces = [];
     private IReadOnlyList<Picture> icons = [];
@@ -137,7 +142,7 @@ internal sealed class MarkupReader(Shaper shaper)
 
         if (isShare)
             size *= style.Size / 100;
-        return size > 0;
+        return size is > 0 and <= LargestSize;
     }
 
     private void AddIcon(ReadOnlySpan<char> value)

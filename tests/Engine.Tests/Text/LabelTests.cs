@@ -122,6 +122,9 @@ public sealed class LabelTests : IDisposable
         label.Markup = true;
         label.Text = "a < b > c"; // no tag
         Assert.True(label.PreferredWidth > label.Measure("a  c").X);
+
+        label.Text = "<size=1e30>Big"; // no size either: lines of such letters could never be made even
+        Assert.InRange(label.PreferredWidth, 5 * label.Measure("Big").X, 1000);
     }
 
     [Fact]
