@@ -81,12 +81,9 @@ internal sealed class ValueReader(AssetLibrary library, string file, Problems pr
         bool isPlain = false
     )
     {
-        if (type.IsAbstract || library.Converters.Knows(type))
+        if (FindMistake(element, type, isPlain) is { } mistake)
         {
-            problems.Add(
-                element.Place,
-                $"<{element.Name}> must say which {type.Name} it is: write an element of that class inside."
-            );
+            problems.Add(element.Place, mistake);
             return null;
         }
 
@@ -281,6 +278,19 @@ internal sealed class ValueReader(AssetLibrary library, string file, Problems pr
 
     private static IEnumerable<string> NamesAround(ObjectNode node) =>
         (node.Above.LastOrDefault() ?? node).FromHereDown.Select(one => one.Name).OfType<string>();
+
+    /// <summary>What is wrong where an element stands for something else than a record; null for a record.</summary>
+    private string? FindMistake(Element element, Type type, bool isPlain)
+    {
+        if (type.IsSubclassOf(typeof(Component)))
+            return $"<{element.Name}> is an object: write <{type.Name} field=\"{element.Name}\"/>.";
+        if (type.IsAbstract || library.Converters.Knows(type))
+            return $"<{element.Name}> must say which {type.Name} it is: write an element of that class inside.";
+
+        return isPlain || type.IsDefined(typeof(AuthoredAttribute), inherit: false)
+            ? null
+            : $"A {type.Name} is written as its name: {element.Name}=\"…\".";
+    }
 
     private static string Suggest(string wrong, AuthoredClass one) =>
         Problems.Suggest(wrong, one.Members.Select(member => member.Name));

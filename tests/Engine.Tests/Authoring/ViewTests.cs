@@ -353,6 +353,8 @@ public sealed class ViewTests : IDisposable
     [InlineData("<Sprite like='small'/>", "(1): <Sprite> can't be like \"small\", which is a <Label>.")]
     [InlineData("<Object><Object name='a' like='b'/>\n<Object name='b' like='a'/></Object>", "leads in a circle")]
     [InlineData("<Sprite><Object/></Sprite>", "A Sprite contains no objects.")]
+    [InlineData("<Label><icons/></Label>", "(1): A Picture is written as its name: icons=\"…\".")]
+    [InlineData("<Dropdown><caption/></Dropdown>", "(1): <caption> is an object: write <Label field=\"caption\"/>.")]
     [InlineData("<Sprite layer='Back'/>", "(1): layer=\"Back\" can't be read. There is no sorting layer \"Back\".")]
     [InlineData("<Object><clip name='a' calls='0: Boom'/></Object>", "No class above has an [Authored] method \"Boom\".")]
     [InlineData("<Object><clip name='a' loop='yes'/></Object>", "(1): loop=\"yes\" can't be read. Write true or false.")]
