@@ -13,6 +13,7 @@ public sealed class BurnCardWrapperView : ViewTemplate
 
     private static readonly LocalizableString NeededMark = new("Burn.needed");
     private static readonly LocalizableString ReadyMark = new("Burn.ready");
+    private static readonly LocalizableString SpareMark = new("Burn.spare");
 
     [Authored]
     private Transform cardContainer = null!;
@@ -35,7 +36,7 @@ public sealed class BurnCardWrapperView : ViewTemplate
     [Authored]
     private SceneObject darkenArea = null!;
 
-    /// <summary>Shown while copies are at stake that the next upgrade needs.</summary>
+    /// <summary>How many copies the next upgrade can spare, or that it needs those which are at stake.</summary>
     [Authored]
     private SceneObject neededMark = null!;
 
@@ -59,6 +60,9 @@ public sealed class BurnCardWrapperView : ViewTemplate
 
     /// <summary>The player can burn a copy without missing it at the next upgrade.</summary>
     public bool HasSpareCopies => Spare > 0;
+
+    /// <summary>As players count, from 1.</summary>
+    private int NextLevel => card.currentLevel + 2;
 
     private double Spare => Owned - card.CountNeededCopies();
 
@@ -95,11 +99,20 @@ public sealed class BurnCardWrapperView : ViewTemplate
         amountSelected = Math.Min(amountSelected, Owned);
         darkenArea.IsActiveSelf = amountSelected <= 0;
         amountBG.Colour = amountSelected > 0 ? viewData.someSelectedCardsAmountBGColor : viewData.noSelectedCardsAmountBGColor;
-        neededMark.IsActiveSelf = Math.Max(1, amountSelected) > Spare;
-        neededLabel.Text = (card.CanUpgrade() ? ReadyMark : NeededMark).FormatLocalized(card.currentLevel + 2); // players count from 1
+        ShowWhatIsNeeded();
         longPressAmountLabel.Text = $"{amountSelected}/{Owned}";
         amountLabel.Text =
             longPressAmountLabel.Text.Length <= RoomForCharacters ? longPressAmountLabel.Text : $"{amountSelected}";
+    }
+
+    private void ShowWhatIsNeeded()
+    {
+        var isAtStake = Math.Max(1, amountSelected) > Spare;
+        neededMark.IsActiveSelf = !card.isMaxLevel;
+        neededLabel.Text =
+            !isAtStake ? SpareMark.FormatLocalized(Spare)
+            : card.CanUpgrade() ? ReadyMark.FormatLocalized(NextLevel)
+            : NeededMark.FormatLocalized(NextLevel);
     }
 
     private void Connect(TzoButton button, Action step)

@@ -311,7 +311,7 @@ public static class CratesPlays
             services.currencyManager.GetCurrencyConnector("Currency109"), // its scheme belongs to another season
             null
         );
-        player.See("The scheme got better");
+        player.See("All its bonuses together");
         player.Wait(1.3f);
         player.Shot("other-season");
         player.Escape();
