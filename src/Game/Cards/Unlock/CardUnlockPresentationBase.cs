@@ -147,6 +147,9 @@ public sealed class ReturnFromSchemesPresentation(ScreenServices services, Scree
     /// <summary>The effects may scroll the alley to a scheme that the player doesn't care about now.</summary>
     private readonly Action scrollBack = services.screenController.RememberPlaceInAlley();
 
+    /// <summary>Counts from the start of the effects: a move while they are shown is a wish to stay, too.</summary>
+    private readonly MouseRest rest = new();
+
     public override PresentationType presentationType => PresentationType.SchemeModifier;
 
     protected override void Begin()
@@ -164,7 +167,7 @@ public sealed class ReturnFromSchemesPresentation(ScreenServices services, Scree
 
     private IEnumerator GoBack()
     {
-        for (var rest = new MouseRest(); rest.Seconds < SecondsToSee; )
+        while (rest.Seconds < SecondsToSee)
         {
             yield return null;
             rest.Update();

@@ -35,7 +35,10 @@ public sealed partial class ScreenController
         while (IsLatest() && !IsHome() && !(IsStillThere() && rest.Seconds >= patience))
         {
             yield return null;
-            rest.Update();
+            if (IsStillThere())
+                rest.Update();
+            else
+                rest = new MouseRest(); // what covers the cards has the player's attention until it is gone
         }
 
         if (IsLatest()) // or a later upgrade takes this one along

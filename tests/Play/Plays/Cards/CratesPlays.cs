@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor.Play;
 
 public static class CratesPlays
@@ -341,6 +343,39 @@ public static class CratesPlays
         player.Wait(2);
         Assert.Equal(customers + 1, player.Season.businesses.Sum(scheme => scheme.businessSavedData.progression));
         Assert.Equal(ScreenId.Scheme, screens.currentScreen);
+    }
+
+    [Play("Who moves the mouse in the alley while an upgrade is shown there isn't taken back to the cards")]
+    public static void MoveDuringEffects(Player player)
+    {
+        player.Start(Saves.Rich);
+        var screens = player.Services.screenController;
+        player.Tap("gangCardsButton");
+        player.Services.ShowCardDetails(player.Services.currencyManager.GetVantorCurrency(Founder));
+        player.Tap("upgradeButton");
+        player.Wait(3);
+        player.WaitUntil(() => screens.currentScreen == ScreenId.Scheme, "alley");
+        player.Stage.Get<Input>().Move(player.Stage.Get<Screen>().Size / 3);
+        player.Wait(6);
+        Assert.Equal(ScreenId.Scheme, screens.currentScreen);
+    }
+
+    [Play("After an upgrade, who closes the settings isn't led to the alley in the same moment")]
+    public static void SettingsAfterUpgrade(Player player)
+    {
+        player.Start(Saves.Rich);
+        var screens = player.Services.screenController;
+        player.Tap("schemeCardsButton");
+        player.Tap("upgradeButton");
+        player.See<SchemeCardUpgradeDialog>();
+        player.Tap("upgradeButton");
+        player.Wait(1.2f);
+        player.Tap("settingsButton");
+        player.Wait(8);
+        player.Escape();
+        player.Wait(1);
+        Assert.Equal(ScreenId.SchemeCards, screens.currentScreen);
+        player.WaitUntil(() => screens.currentScreen == ScreenId.Scheme, "alley");
     }
 
     [Play("An upgrade of the last scheme's card is shown there, and leaves the alley as it was")]

@@ -105,8 +105,12 @@ public static class SchemeDialogPlays
             player.TapOver(button);
             if (!isHasty)
                 player.Wait(2.5f);
-            player.TapOver(button);
-            player.Wait(0.1f);
+            for (var clicks = isHasty ? 15 : 1; clicks > 0; clicks--)
+            {
+                player.TapOver(button);
+                player.Wait(0.2f);
+            }
+
             Assert.Equal((bonus, !isHasty), (scheme.businessSavedData.progression, player.Sees<GenericTooltip>()));
 
             player.Wait(2.5f);

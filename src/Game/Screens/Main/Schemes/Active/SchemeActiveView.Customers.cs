@@ -11,7 +11,7 @@ public sealed partial class SchemeActiveView
     private const string ANIM_ATTRACT = "BuyCustomerAttract";
     private const string BreakpointHitTrigger = "BreakpointHit";
 
-    /// <summary>Clicks that come sooner after a purchase belong to it.</summary>
+    /// <summary>Clicks that come sooner after a purchase belong to it, and so do those that follow them as quickly.</summary>
     private const double SecondsInRush = 2;
 
     [Authored]
@@ -193,6 +193,8 @@ public sealed partial class SchemeActiveView
         {
             isWarned = true;
             RefusePurchase();
+            if (IsInRush)
+                lastPurchase = Clock.UnscaledNow;
             return;
         }
 
