@@ -21,7 +21,15 @@ public static class JsonOverlay
     {
         using var document = JsonDocument.Parse(json);
         var changes = new List<Action>();
-        Collect(record, document.RootElement, changes);
+        try
+        {
+            Collect(record, document.RootElement, changes);
+        }
+        catch (InvalidOperationException exception) // for a name with half an emoji in it
+        {
+            throw new JsonException(exception.Message, exception);
+        }
+
         changes.ForEach(change => change());
     }
 

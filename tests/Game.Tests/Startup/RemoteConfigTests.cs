@@ -25,6 +25,7 @@ public sealed class RemoteConfigTests : IDisposable
     [InlineData("""{"titleHeaderText":"A","contentText":5}""", "Title", true)]
     [InlineData("""{"titleHeaderText":null}""", "Title", true)]
     [InlineData("[1", "Title", true)]
+    [InlineData("""{"titleHeaderText":"A","\ud83d":"half an emoji"}""", "Title", true)]
     public void ARemoteValueChangesWhatItNamesOrNothing(string json, string title, bool isReported)
     {
         Assert.Equal(1, Initialize(new Source(json)));
