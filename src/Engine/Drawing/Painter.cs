@@ -236,7 +236,7 @@ public sealed partial class Painter : IDisposable
         if (x.IsEmpty || y.IsEmpty || colour.A <= 0)
             return;
 
-        var texture = Choose(picture.Texture, Sharpness.NeedsWhole(picture.Texture, zoom));
+        var texture = Sharpness.Choose(picture.Texture, zoom, Decoder);
         var scale = texture == picture.Texture ? 1 : 0.5f;
         var isShrunk = mayShrink && AboutHalf * zoom < scale;
         if (texture?.For(context, isShrunk) is null)
@@ -281,14 +281,6 @@ public sealed partial class Painter : IDisposable
     {
         target.Inflate(margin * target.Width / source.Width, margin * target.Height / source.Height);
         source.Inflate(margin, margin);
-    }
-
-    private Texture? Choose(Texture texture, bool needsWhole)
-    {
-        if (Decoder is not null)
-            return Decoder.Choose(texture, needsWhole);
-
-        return needsWhole ? texture : texture.Half ?? texture;
     }
 
     /// <summary>Pixels of the canvas for each of the texture, in the direction in which the picture is drawn larger.</summary>

@@ -1,8 +1,7 @@
 namespace Tessaro.Engine;
 
 /// <summary>
-/// Tells whether a picture has to be drawn from its whole atlas. Mostly the copy at half the size will do, which takes a quarter
-/// of the memory.
+/// Chooses between an atlas and its copy at half the size. Mostly the copy will do, which takes a quarter of the memory.
 /// </summary>
 internal static class Sharpness
 {
@@ -18,9 +17,17 @@ internal static class Sharpness
     private const float ZoomOfShades = 3.9f;
 
     /// <param name="zoom">Pixels of the canvas for each of the whole atlas.</param>
-    public static bool NeedsWhole(Texture atlas, float zoom)
+    /// <param name="decoder">Null where every picture is waited for.</param>
+    /// <returns>Null if the frame goes without the picture.</returns>
+    public static Texture? Choose(Texture atlas, float zoom, PictureDecoder? decoder)
     {
-        var zoomOfHalf = 2 * zoom;
-        return zoomOfHalf > (atlas.Bytes > LargeAtlas ? MostZoomOfLargeHalf : MostZoomOfHalf) && zoomOfHalf < ZoomOfShades;
+        var needsWhole = NeedsWhole(atlas, zoomOfHalf: 2 * zoom);
+        if (decoder is not null)
+            return decoder.Choose(atlas, needsWhole);
+
+        return needsWhole ? atlas : atlas.Half ?? atlas;
     }
+
+    private static bool NeedsWhole(Texture atlas, float zoomOfHalf) =>
+        zoomOfHalf > (atlas.Bytes > LargeAtlas ? MostZoomOfLargeHalf : MostZoomOfHalf) && zoomOfHalf < ZoomOfShades;
 }
