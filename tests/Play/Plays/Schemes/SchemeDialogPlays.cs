@@ -105,7 +105,7 @@ public static class SchemeDialogPlays
             player.TapOver(button);
             if (!isHasty)
                 player.Wait(2.5f);
-            for (var clicks = isHasty ? 15 : 1; clicks > 0; clicks--)
+            for (var clicks = isHasty ? 15 : 2; clicks > 0; clicks--)
             {
                 player.TapOver(button);
                 player.Wait(0.2f);

@@ -14,6 +14,9 @@ public sealed partial class SchemeActiveView
     /// <summary>Clicks that come sooner after a purchase belong to it, and so do those that follow them as quickly.</summary>
     private const double SecondsInRush = 2;
 
+    /// <summary>A click that comes sooner after a warning is the second of a double click.</summary>
+    private const double SecondsToRead = 0.5;
+
     [Authored]
     private LayerableComponentSet _layerableCustomerProgress = new();
 
@@ -88,7 +91,7 @@ public sealed partial class SchemeActiveView
     private int incrementAmount = 1;
     private double lastPurchase = double.MinValue;
     private bool hasEarnedBonus;
-    private bool isWarned;
+    private double lastWarning = double.PositiveInfinity;
     private SequenceHandle? attractLoop;
     private bool isStoryPlaying;
 
@@ -106,9 +109,11 @@ public sealed partial class SchemeActiveView
         navBar.maxMode
         && hasEarnedBonus
         && !bonusStar.Enabled
-        && (IsInRush || !(isWarned || CustomerValue.IsBargain(business, services.economy, incrementAmount)));
+        && (IsInRush || !(HasReadWarning || CustomerValue.IsBargain(business, services.economy, incrementAmount)));
 
     private bool IsInRush => Clock.UnscaledNow - lastPurchase < SecondsInRush;
+
+    private bool HasReadWarning => Clock.UnscaledNow - lastWarning > SecondsToRead;
 
     /// <summary>True when the last breakpoint has been reached.</summary>
     private bool IsFull => business.businessSavedData.progression >= progressionCapacity;
@@ -191,14 +196,15 @@ public sealed partial class SchemeActiveView
 
         if (IsOneClickTooMany)
         {
-            isWarned = true;
+            lastWarning = Clock.UnscaledNow;
             RefusePurchase();
             if (IsInRush)
                 lastPurchase = Clock.UnscaledNow;
             return;
         }
 
-        (lastPurchase, hasEarnedBonus, isWarned) = (Clock.UnscaledNow, navBar.maxMode && bonusStar.Enabled, false);
+        (lastPurchase, lastWarning) = (Clock.UnscaledNow, double.PositiveInfinity);
+        hasEarnedBonus = navBar.maxMode && bonusStar.Enabled;
         business.IncrementProgression(incrementAmount, IncrementProgressionAnimated, OpenBreakpointCrate);
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
         customerArrival.Play("Arrive");
