@@ -9,6 +9,9 @@ public static class GoalDescription
     /// <summary>From here on, a number would have five digits.</summary>
     private const double LeastShortenedTarget = 9999.5;
 
+    /// <summary>Two numbers with units of two letters each don't fit between a tile's pictures.</summary>
+    private const int MostLetters = 13;
+
     public static string Describe(IGoal goal, ViewDataManager views)
     {
         var kind = GoalViewData.Of(goal, views);
@@ -103,13 +106,18 @@ public static class GoalDescription
             _ => null,
         };
 
-    /// <summary>Such as "53.2/77 M". A number without a unit would read as millions, too, so then it is the share of them.</summary>
+    /// <summary>
+    /// Such as "53.2/77 M". A number without a unit would read as millions, too, so then it is the share of them; and so it is
+    /// where both units don't fit.
+    /// </summary>
     private static string WithOneUnit(double shown, double target)
     {
         var (now, goal) = (Brief(shown), Target(target));
         var (unit, own) = (goal.IndexOf(' '), now.IndexOf(' '));
-        if (unit < 0 || own > 0)
-            return unit > 0 && goal.EndsWith(now[own..], StringComparison.Ordinal) ? $"{now[..own]}/{goal}" : $"{now}/{goal}";
+        if (own > 0 && goal.EndsWith(now[own..], StringComparison.Ordinal))
+            return $"{now[..own]}/{goal}";
+        if (unit < 0 || (own > 0 && now.Length + goal.Length < MostLetters))
+            return $"{now}/{goal}";
 
         var oneOfUnit = target / double.Parse(goal[..unit], CultureInfo.InvariantCulture);
         return $"{Plain(Math.Floor(100 * shown / oneOfUnit) / 100)}/{goal}";
