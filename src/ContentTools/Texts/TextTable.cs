@@ -33,6 +33,10 @@ public sealed partial class TextTable
                         $"{row[0]}: a row is an id and its text, in quotation marks if it has a comma"
                     )
                 );
+            else if (StrayBrace().IsMatch(row[1]))
+                faults.Add(
+                    new ContentFault(file, table.line, $"{row[0]}: braces hold only the number of a value, such as {{0}}")
+                );
         });
         ContentFaultException.ThrowIfAny(strayQuote is null ? faults : [strayQuote]);
     }
@@ -60,4 +64,7 @@ public sealed partial class TextTable
 
     [GeneratedRegex("""\A(?:(?:[^"\n]*|[^",\n]*,"(?>(?:[^"]|"")*)")\r?(?:\n|\z))*""")]
     private static partial Regex SoundRows();
+
+    [GeneratedRegex(@"\{(?!\d+\})|(?<!\{\d+)\}")]
+    private static partial Regex StrayBrace();
 }
