@@ -59,7 +59,13 @@ public sealed partial class ScreenController
 
     private void ShowUpgrades(bool isAtCard, ShowModifierPresentationHandler? onLeave)
     {
-        services.presentationManager.PresentUpgrades([.. upgradedCards], withPopups: isAtCard, onLeave);
+        services.presentationManager.PresentUpgrades([.. upgradedCards.Where(CanBeSeen)], withPopups: isAtCard, onLeave);
         upgradedCards.Clear();
     }
+
+    /// <summary>What helps all schemes is shown on those that are open, and a season begins without any.</summary>
+    private bool CanBeSeen(VantorCurrency card) =>
+        card.MainModifier() is not { affectAll: true } modifier
+        || !modifier.IsSchemeEffect()
+        || currentEpisode?.businesses.Any(scheme => scheme.businessSavedData.isPurchased) is true;
 }

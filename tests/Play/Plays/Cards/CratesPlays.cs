@@ -360,6 +360,18 @@ public static class CratesPlays
         Assert.Equal(ScreenId.Scheme, screens.currentScreen);
     }
 
+    [Play("As long as no scheme is open to show what an upgrade brings, the player stays at the card")]
+    public static void UpgradeBeforeSchemes(Player player)
+    {
+        player.Start(Saves.Season8);
+        player.Tap("gangCardsButton");
+        player.Services.ShowCardDetails(player.Services.currencyManager.GetVantorCurrency(Founder));
+        player.Tap("upgradeButton");
+        player.Wait(7);
+        Assert.Equal(ScreenId.GangCards, player.Services.screenController.currentScreen);
+        player.See<CardDetailsDialog>();
+    }
+
     [Play("After an upgrade, who closes the settings isn't led to the alley in the same moment")]
     public static void SettingsAfterUpgrade(Player player)
     {
