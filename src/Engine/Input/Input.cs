@@ -46,6 +46,8 @@ public sealed class Input
 
     public bool PointerWentUp { get; private set; }
 
+    public bool WheelWasTurned { get; private set; }
+
     /// <summary>How many fingers are down.</summary>
     public int PointerCount => presses.Count;
 
@@ -147,7 +149,7 @@ public sealed class Input
 
     private void HandOut()
     {
-        PointerWentDown = PointerWentUp = false;
+        PointerWentDown = PointerWentUp = WheelWasTurned = false;
         wentDown.Clear();
         wentUp.Clear();
         if (reports.Count == 0)
@@ -215,6 +217,7 @@ public sealed class Input
                 press.Cancel();
                 break;
             case InputKind.Wheel:
+                WheelWasTurned = true;
                 TurnWheel(report);
                 break;
         }

@@ -345,19 +345,34 @@ public static class CratesPlays
         Assert.Equal(ScreenId.Scheme, screens.currentScreen);
     }
 
-    [Play("Who moves the mouse in the alley while an upgrade is shown there isn't taken back to the cards")]
-    public static void MoveDuringEffects(Player player)
+    [Play("After an upgrade, who moves the mouse or its wheel isn't led away from the cards, and in the alley isn't taken back")]
+    public static void LookAroundAfterUpgrade(Player player)
     {
-        player.Start(Saves.Rich);
-        var screens = player.Services.screenController;
-        player.Tap("gangCardsButton");
-        player.Services.ShowCardDetails(player.Services.currencyManager.GetVantorCurrency(Founder));
-        player.Tap("upgradeButton");
-        player.Wait(3);
-        player.WaitUntil(() => screens.currentScreen == ScreenId.Scheme, "alley");
-        player.Stage.Get<Input>().Move(player.Stage.Get<Screen>().Size / 3);
-        player.Wait(6);
-        Assert.Equal(ScreenId.Scheme, screens.currentScreen);
+        var ways = new Action<int>[]
+        {
+            turn => player.Stage.Get<Input>().Move(new(300 + turn, 500)),
+            turn => player.TurnWheel(turn % 2 == 0 ? -1 : 1),
+        };
+        foreach (var look in ways)
+        {
+            player.Start(Saves.Rich);
+            var screens = player.Services.screenController;
+            player.Tap("schemeCardsButton");
+            player.Tap("upgradeButton");
+            player.See<SchemeCardUpgradeDialog>();
+            player.Tap("upgradeButton");
+            for (var turn = 0; turn < 14; turn++)
+            {
+                look(turn);
+                player.Wait(0.5f);
+            }
+
+            Assert.Equal(ScreenId.SchemeCards, screens.currentScreen);
+            player.WaitUntil(() => screens.currentScreen == ScreenId.Scheme, "alley");
+            look(0);
+            player.Wait(6);
+            Assert.Equal(ScreenId.Scheme, screens.currentScreen);
+        }
     }
 
     [Play("As long as no scheme is open to show what an upgrade brings, the player stays at the card")]

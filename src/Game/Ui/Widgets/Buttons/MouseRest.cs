@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>How long the mouse has neither moved nor clicked. A hand at rest isn't on its way to anything.</summary>
+/// <summary>How long the mouse has neither moved, clicked nor turned its wheel. A hand at rest isn't on its way to anything.</summary>
 public sealed class MouseRest
 {
     private readonly Stage stage = Stage.Current;
@@ -18,7 +18,8 @@ public sealed class MouseRest
     public void Update()
     {
         var input = stage.Get<Input>();
-        Seconds = input.PointerPosition == pointer && !input.PointerIsDown ? Seconds + stage.Clock.UnscaledDelta : 0;
+        var isAtRest = input.PointerPosition == pointer && !input.PointerIsDown && !input.WheelWasTurned;
+        Seconds = isAtRest ? Seconds + stage.Clock.UnscaledDelta : 0;
         pointer = input.PointerPosition;
     }
 }
