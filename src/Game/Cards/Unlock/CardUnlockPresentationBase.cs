@@ -178,8 +178,9 @@ public sealed class ReturnFromSchemesPresentation(ScreenServices services, Scree
             yield break;
         }
 
+        var isAsked = services.dialogManager.activeDialogCount > 0; // for instance whether to quit
         Complete();
-        if (services.screenController.currentScreen != ScreenId.Scheme)
+        if (isAsked || services.screenController.currentScreen != ScreenId.Scheme)
             yield break;
 
         services.screenController.ShowScreen(screenId);

@@ -375,6 +375,23 @@ public static class CratesPlays
         }
     }
 
+    [Play("Who is asked in the alley whether to quit stays there, though an upgrade has led there")]
+    public static void EscapeAfterUpgrade(Player player)
+    {
+        player.Start(Saves.Rich);
+        var screens = player.Services.screenController;
+        player.Tap("gangCardsButton");
+        player.Services.ShowCardDetails(player.Services.currencyManager.GetVantorCurrency(Founder));
+        player.Tap("upgradeButton");
+        player.Wait(3);
+        player.WaitUntil(() => screens.currentScreen == ScreenId.Scheme, "alley");
+        player.Wait(0.7f);
+        player.Escape();
+        player.See<QuitDialog>();
+        player.Wait(2);
+        Assert.Equal(ScreenId.Scheme, screens.currentScreen);
+    }
+
     [Play("As long as no scheme is open to show what an upgrade brings, the player stays at the card")]
     public static void UpgradeBeforeSchemes(Player player)
     {
