@@ -122,6 +122,7 @@ public sealed class TooltipTests : IDisposable
         ui.Tap(0, 0); // it came in answer to the last tap
         ui.Run(0.5f);
         stray.NoteChange();
+        ui.Run(0.6f);
         ui.Tap(100, 0); // the hand has moved
         Assert.Equal(4, pressed);
     }

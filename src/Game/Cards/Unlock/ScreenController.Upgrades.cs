@@ -9,7 +9,7 @@ public sealed partial class ScreenController
     private const float SecondsToSee = 1.5f;
 
     /// <summary>For the choice of the next upgrade, if there is one.</summary>
-    private const float SecondsToChoose = 4;
+    private const float SecondsToChoose = 10;
 
     private readonly List<VantorCurrency> upgradedCards = [];
 

@@ -29,8 +29,11 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     /// <summary>Windows from this width / height on are shaped like a tablet.</summary>
     private const float TabletAspect = 0.7f;
 
-    /// <summary>Who clicks sooner was aiming at what the picture covers.</summary>
+    /// <summary>Who clicks sooner, or goes on clicking in such a rhythm, was aiming at what the picture covers.</summary>
     private const double SecondsToNotice = 1;
+
+    /// <summary>Who still clicks after this time wants to read on.</summary>
+    private const double LongestSurprise = 3;
 
     private readonly Lifetime lifetime = new();
     private readonly LayerableComponentSet _layerables = new(nameof(VantorPlotpoint));
@@ -61,6 +64,8 @@ public sealed class VantorPlotpoint : Plotpoint, IView
 
     /// <summary>When the picture came up by itself. Null if the player has read on to it, and so expects it.</summary>
     private double? surpriseTime;
+
+    private double lastStrayClick;
 
     public event TrackwellDialogEventHandler? onTrackwellDialogEvent;
 
@@ -187,7 +192,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
         if (!editMode)
             (nextButtonDelay = lifetime.Nested()).Run(OfferNextButton());
 
-        surpriseTime = Clock.UnscaledNow;
+        surpriseTime = lastStrayClick = Clock.UnscaledNow;
         base.SetFrame(index);
     }
 
@@ -272,7 +277,10 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     /// </summary>
     private void ReadOn()
     {
-        if (surpriseTime is not { } time || Clock.UnscaledNow - time > SecondsToNotice)
+        var now = Clock.UnscaledNow;
+        if (surpriseTime is { } time && now - time <= LongestSurprise && now - lastStrayClick <= SecondsToNotice)
+            lastStrayClick = now;
+        else
             HandleAdvanceButtonPress();
     }
 

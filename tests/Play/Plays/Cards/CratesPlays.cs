@@ -337,7 +337,9 @@ public static class CratesPlays
             Assert.Equal(ScreenId.SchemeCards, screens.currentScreen);
         }
 
+        player.Patience = 12;
         player.See<SchemeModifierEffectView>();
+        player.Wait(0.6f);
         var customers = player.Season.businesses.Sum(scheme => scheme.businessSavedData.progression);
         player.Tap("buyProgressButton");
         player.Wait(2);
@@ -368,6 +370,7 @@ public static class CratesPlays
             }
 
             Assert.Equal(ScreenId.SchemeCards, screens.currentScreen);
+            player.Patience = 12;
             player.WaitUntil(() => screens.currentScreen == ScreenId.Scheme, "alley");
             look(0);
             player.Wait(6);

@@ -184,6 +184,13 @@ public static class GoalPlays
         player.See<GenericTooltip>();
         player.Wait(11);
         Assert.False(player.Sees<GenericTooltip>(), "A bubble that has been read takes the next tap.");
+
+        player.TapOver(player.GoalTile(0)!.Object);
+        player.Wait(1);
+        player.SetAmount(CurrencyIds.Cash, 1e12);
+        player.Season.GetBusiness(GoalDescription.SchemeOf(player.Season.goals[0]!)!).IncrementProgression(14);
+        Assert.True(player.Sees<GenericTooltip>());
+        player.ClaimGoal(0);
     }
 
     [Play("The first season keeps parts of the screen closed, and the third has everything open")]

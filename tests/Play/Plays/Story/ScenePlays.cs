@@ -80,7 +80,7 @@ public static class ScenePlays
             player.TapAt(0.5f, 0.5f);
             player.Escape();
             Assert.Equal(index, lesson.currFrameIndex);
-            player.Wait(0.6f);
+            player.Wait(1.1f);
         }
     }
 

@@ -12,6 +12,9 @@ public sealed class StrayClicks
     /// <summary>Who wants to pay has seen the price by then, or has moved the mouse.</summary>
     private const double SecondsToNotice = 1;
 
+    /// <summary>A click that comes sooner was on its way before, wherever it goes.</summary>
+    private const double SecondsToReact = 0.5;
+
     /// <summary>What comes up so soon after a press is its answer. So is what a release brings up, however long the press was.</summary>
     private const double LongestAnswer = 0.3;
 
@@ -19,7 +22,7 @@ public sealed class StrayClicks
     private const float SamePlace = 24;
 
     private readonly Stage stage = Stage.Current;
-    private (Vector2 Place, double Time) lastPress = (new(float.MinValue), double.MinValue);
+    private (Vector2 Place, double Time)? lastPress;
 
     /// <summary>When something came up by itself, unless the player has clicked elsewhere since.</summary>
     private double? surprise;
@@ -31,13 +34,13 @@ public sealed class StrayClicks
     /// <summary>To be called when something else comes up where the player may be clicking.</summary>
     public void NoteChange()
     {
-        var isAnswer = stage.Get<Input>().PointerWentUp || Now - lastPress.Time <= LongestAnswer;
-        surprise = isAnswer ? null : Now;
+        var isAnswer = stage.Get<Input>().PointerWentUp || Now - lastPress?.Time <= LongestAnswer;
+        surprise = lastPress is null || isAnswer ? null : Now;
     }
 
     private bool IsMeant(Vector2 place)
     {
-        if (Vector2.Distance(place, lastPress.Place) > SamePlace)
+        if (lastPress is { } last && Vector2.Distance(place, last.Place) > SamePlace && Now - surprise > SecondsToReact)
             surprise = null;
         lastPress = (place, Now);
         return surprise is not { } time || Now - time > SecondsToNotice || !stage.Get<Input>().HitsPrice(place);

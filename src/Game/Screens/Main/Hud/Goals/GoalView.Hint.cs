@@ -19,7 +19,7 @@ public sealed partial class GoalView
 
         var screens = services.screenController;
         services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
-        screens.ShowTooltip(Object, HintText(), PositionAlignment.VERTICAL);
+        screens.ShowTooltip(Object, HintText(), PositionAlignment.VERTICAL, claimGoalButton);
         if (GoalDescription.SchemeOf(goal) is { } schemeId)
             screens.ScrollToScheme(
                 schemeId,

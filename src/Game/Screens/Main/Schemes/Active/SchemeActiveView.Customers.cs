@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using Tessaro.Core;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -10,6 +11,8 @@ public sealed partial class SchemeActiveView
 {
     private const string ANIM_ATTRACT = "BuyCustomerAttract";
     private const string BreakpointHitTrigger = "BreakpointHit";
+
+    private static readonly LocalizableString ClickAgain = new("Scheme.customer.again");
 
     /// <summary>Clicks that come sooner after a purchase belong to it, and so do those that follow them as quickly.</summary>
     private const double SecondsInRush = 2;
@@ -152,10 +155,10 @@ public sealed partial class SchemeActiveView
     }
 
     /// <summary>What the player compares schemes by.</summary>
-    private void ExplainCustomers(TzoButton asked) =>
+    private void ExplainCustomers(TzoButton asked, string advice = "") =>
         services.screenController.ShowTooltip(
             asked.Object,
-            $"{CustomerValue.Describe(season, business, services.economy)}<br>{NextBonus.Describe(season, business, services)}",
+            $"{advice}{CustomerValue.Describe(season, business, services.economy)}<br>{NextBonus.Describe(season, business, services)}",
             PositionAlignment.VERTICAL,
             buyProgressButton
         );
@@ -197,7 +200,7 @@ public sealed partial class SchemeActiveView
         if (IsOneClickTooMany)
         {
             lastWarning = Clock.UnscaledNow;
-            RefusePurchase();
+            RefusePurchase($"{(string)ClickAgain}<br>");
             if (IsInRush)
                 lastPurchase = Clock.UnscaledNow;
             return;
@@ -212,11 +215,11 @@ public sealed partial class SchemeActiveView
     }
 
     /// <summary>Tells whether the customers are worth their money. Who is still clicking knows.</summary>
-    private void RefusePurchase()
+    private void RefusePurchase(string advice = "")
     {
         services.Refuse(attractAnimation);
         if (!IsInRush)
-            ExplainCustomers(buyProgressButton);
+            ExplainCustomers(buyProgressButton, advice);
     }
 
     /// <summary>The crate takes over the window. Afterwards the breakpoint is celebrated like any other.</summary>

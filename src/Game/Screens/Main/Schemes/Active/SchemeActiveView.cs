@@ -102,7 +102,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
 
         // The buttons are destroyed with this view, so there is nothing to undo.
         buyProgressButton.onClick += IncrementProgression;
-        buyProgressButton.onDisabledClick += RefusePurchase;
+        buyProgressButton.onDisabledClick += () => RefusePurchase();
         collectPayoutButton.onClick += HandleCollectPayoutPress;
         bonusButton.onClick += () => ExplainCustomers(bonusButton);
         detailsButton.onClick += ShowDetails;

@@ -30,10 +30,7 @@ internal static class CustomerValue
             seconds >= LongestTime ? PaysLate
             : scheme.businessSavedData.isAutomated ? Value
             : ByHand;
-        return text.FormatLocalized(
-            SchemeEarnings.FormatCashPayouts(gain),
-            TimeFormatter.TimeFormat(seconds, toMinExpression: true)
-        );
+        return text.FormatLocalized(SchemeEarnings.FormatCashPayouts(gain), Write(seconds));
     }
 
     public static bool IsBargain(IBusiness scheme, VantorEconomy economy, int customers) =>
@@ -62,7 +59,10 @@ internal static class CustomerValue
             : (scheme.businessSavedData.isAutomated ? WithBonus : WithBonusByHand).FormatLocalized(
                 missing,
                 SchemeEarnings.FormatCashPayouts(gainOfAll),
-                TimeFormatter.TimeFormat(seconds, toMinExpression: true)
+                Write(seconds)
             );
     }
+
+    /// <summary>Without the zeros of a countdown: "5s" and not "05s".</summary>
+    private static string Write(double seconds) => TimeFormatter.TimeFormat(seconds, toMinExpression: true).TrimStart('0');
 }
