@@ -292,6 +292,7 @@ public static class CratesPlays
         player.Wait(1.5f); // until the list rests
         var cards = services.screenController.GetCardScreen(ScreenId.GangCards).container.layoutGroup.Transform;
         var place = cards.Position;
+        player.Patience = 12;
         foreach (var waits in new[] { true, false })
         {
             services.ShowCardDetails(services.currencyManager.GetVantorCurrency(Founder));
@@ -422,6 +423,7 @@ public static class CratesPlays
         player.Escape();
         player.Wait(1);
         Assert.Equal(ScreenId.SchemeCards, screens.currentScreen);
+        player.Patience = 12;
         player.WaitUntil(() => screens.currentScreen == ScreenId.Scheme, "alley");
     }
 

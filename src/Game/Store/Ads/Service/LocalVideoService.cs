@@ -11,7 +11,9 @@ public sealed class LocalVideoService : IVideoAdService
 
     private readonly Stage stage = Stage.Current;
     private Task? request;
-    private int shownCount;
+
+    /// <summary>They take turns, also across a visit to the fair.</summary>
+    private int shownCount = Stage.Current.Get<Random>().Next(Commercials.Length);
 
     public event Action? Opened;
 
@@ -48,7 +50,8 @@ public sealed class LocalVideoService : IVideoAdService
 
     public bool HasConsent { get; set; }
 
-    public void Init(string appKey) => shownCount = stage.Get<Random>().Next(Commercials.Length);
+    /// <summary>Our own commercials need no key.</summary>
+    public void Init(string appKey) { }
 
     public void ShowVideo(string placement)
     {
