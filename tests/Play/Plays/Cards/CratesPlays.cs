@@ -296,6 +296,7 @@ public static class CratesPlays
         foreach (var waits in new[] { true, false })
         {
             services.ShowCardDetails(services.currencyManager.GetVantorCurrency(Founder));
+            player.Wait(0.6f);
             player.Tap("upgradeButton");
             player.See<SchemeModifierEffectView>();
             player.Shot("effect");
