@@ -147,6 +147,8 @@ public sealed class ReturnFromSchemesPresentation(ScreenServices services, Scree
     /// <summary>The effects may scroll the alley to a scheme that the player doesn't care about now.</summary>
     private readonly Action scrollBack = services.screenController.RememberPlaceInAlley();
 
+    private readonly Action goBack = services.screenController.RememberWayBack(screenId);
+
     /// <summary>Counts from the start of the effects: a move while they are shown is a wish to stay, too.</summary>
     private readonly MouseRest rest = new();
 
@@ -183,7 +185,7 @@ public sealed class ReturnFromSchemesPresentation(ScreenServices services, Scree
         if (isAsked || services.screenController.currentScreen != ScreenId.Scheme)
             yield break;
 
-        services.screenController.ShowScreen(screenId);
+        goBack();
         scrollBack();
     }
 }

@@ -28,6 +28,13 @@ public sealed partial class ScreenController
             seasonLifetime.Run(ShowWhenAtRest(card, isAtCard, onLeave));
     }
 
+    /// <summary>Remembers what the player sees on a screen. The result leads back there, and follows no mark to other cards.</summary>
+    public Action RememberWayBack(ScreenId screenId)
+    {
+        var showPlace = screens.GetValueOrDefault(screenId) is CardScreenView cards ? cards.RememberPlace() : () => { };
+        return () => ShowScreenThen(screenId, showPlace);
+    }
+
     private IEnumerator ShowWhenAtRest(VantorCurrency card, Func<bool> isAtCard, ShowModifierPresentationHandler? onLeave)
     {
         var (rest, screen, dialogs) = (new MouseRest(), currentScreen, services.dialogManager.activeDialogCount);

@@ -397,6 +397,32 @@ public static class CratesPlays
         Assert.Equal(ScreenId.Scheme, screens.currentScreen);
     }
 
+    [Play("After an upgrade has been shown, the list of cards is where it was, whatever else could be upgraded")]
+    public static void PlaceAfterUpgrade(Player player)
+    {
+        player.Start(Saves.Season8);
+        var (services, screens) = (player.Services, player.Services.screenController);
+        var cards = player.Season.businesses.Select(scheme => scheme.businessData.associatedUpgradeableCurrencyIds[0]).ToArray();
+        foreach (var card in services.currencyManager.GetAllVantorCurrencies())
+        {
+            var isWanted = card.upgradeableId == cards[0] || card.upgradeableId == cards[^1];
+            player.SetAmount(card.upgradeableId, isWanted ? card.GetUpgradeRequirement(card.upgradeableId) : 0);
+        }
+
+        player.Tap("schemeCardsButton");
+        player.Wait(1);
+        var list = screens.GetCardScreen(ScreenId.SchemeCards).container.layoutGroup.Transform;
+        var place = list.Position;
+        player.Tap("upgradeButton");
+        player.See<SchemeCardUpgradeDialog>();
+        player.Tap("upgradeButton");
+        player.Wait(3);
+        player.WaitUntil(() => screens.currentScreen == ScreenId.Scheme, "alley");
+        player.WaitUntil(() => screens.currentScreen == ScreenId.SchemeCards, "way back");
+        player.Wait(1);
+        Assert.Equal(place, list.Position);
+    }
+
     [Play("As long as no scheme is open to show what an upgrade brings, the player stays at the card")]
     public static void UpgradeBeforeSchemes(Player player)
     {
