@@ -365,7 +365,7 @@ public static class CratesPlays
             player.Tap("upgradeButton");
             player.See<SchemeCardUpgradeDialog>();
             player.Tap("upgradeButton");
-            for (var turn = 0; turn < 14; turn++)
+            for (var turn = 0; turn < 24; turn++)
             {
                 look(turn);
                 player.Wait(0.5f);
@@ -387,8 +387,9 @@ public static class CratesPlays
         var screens = player.Services.screenController;
         player.Tap("gangCardsButton");
         player.Services.ShowCardDetails(player.Services.currencyManager.GetVantorCurrency(Founder));
+        player.Wait(0.6f);
         player.Tap("upgradeButton");
-        player.Wait(3);
+        player.Patience = 12;
         player.WaitUntil(() => screens.currentScreen == ScreenId.Scheme, "alley");
         player.Wait(0.7f);
         player.Escape();
@@ -416,7 +417,7 @@ public static class CratesPlays
         player.Tap("upgradeButton");
         player.See<SchemeCardUpgradeDialog>();
         player.Tap("upgradeButton");
-        player.Wait(3);
+        player.Patience = 12;
         player.WaitUntil(() => screens.currentScreen == ScreenId.Scheme, "alley");
         player.WaitUntil(() => screens.currentScreen == ScreenId.SchemeCards, "way back");
         player.Wait(1);
@@ -429,8 +430,9 @@ public static class CratesPlays
         player.Start(Saves.Season8);
         player.Tap("gangCardsButton");
         player.Services.ShowCardDetails(player.Services.currencyManager.GetVantorCurrency(Founder));
+        player.Wait(0.6f);
         player.Tap("upgradeButton");
-        player.Wait(7);
+        player.Wait(12);
         Assert.Equal(ScreenId.GangCards, player.Services.screenController.currentScreen);
         player.See<CardDetailsDialog>();
     }
@@ -446,7 +448,7 @@ public static class CratesPlays
         player.Tap("upgradeButton");
         player.Wait(1.2f);
         player.Tap("settingsButton");
-        player.Wait(8);
+        player.Wait(12);
         player.Escape();
         player.Wait(1);
         Assert.Equal(ScreenId.SchemeCards, screens.currentScreen);
