@@ -34,7 +34,14 @@ public sealed class RunPlotpointCheatController : CheatController
         if (sequenceDropdown.Options.ElementAtOrDefault(sequenceDropdown.Value) is not { } option)
             return;
 
-        services.screenController.Cheat_TriggerPlotpointId(option.Split(' ')[0]);
+        var id = option.Split(' ')[0];
+        if (!services.dataManager.GetAllData<PlotpointSequenceControllerData>().Any(story => story.sequenceIds.Contains(id)))
+        {
+            HandleEpisodeSelected(); // the season has ended since, and its story has to be loaded again
+            return;
+        }
+
+        services.screenController.Cheat_TriggerPlotpointId(id);
         cheatScreen.Close();
     }
 
