@@ -88,6 +88,7 @@ public static class CheatsPlays
         Open(player, "tabAccount");
         player.See(": ab");
         player.Server.Fail("loadSnapshot");
+        player.Wait(0.6f); // a click right after the start is taken for an earlier one
         player.Tap("loadSnapshot/button");
         player.Wait(8);
         player.See<ServiceConnectionErrorDialog>();
@@ -97,6 +98,7 @@ public static class CheatsPlays
 
         Open(player, "tabAccount");
         player.See(": ab");
+        player.Wait(0.6f);
         Restart(player, "loadSnapshot/button");
         Assert.Equal(("Episode3", eggs), (player.Season.seasonData.id, player.AmountOf(CurrencyIds.Eggs)));
     }
