@@ -223,6 +223,7 @@ public static class StorePlays
         player.SetAmount(Eggs, eggs);
         if (!player.Sees<CardDetailsDialog>())
             player.Services.ShowCardDetails(card);
+        player.Wait(0.6f); // a quicker click was on its way before the card came up
         player.Tap("upgradeButton");
     }
 
