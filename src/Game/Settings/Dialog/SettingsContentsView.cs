@@ -110,9 +110,6 @@ public sealed class SettingsSwitch : Component
     private string preference = null!;
 
     [Authored]
-    private LocalizableString caption = null!;
-
-    [Authored]
     private Label nameLabel = null!;
 
     [Authored]
@@ -129,7 +126,7 @@ public sealed class SettingsSwitch : Component
 
     public void Init(ScreenServices services)
     {
-        nameLabel.Text = caption + ":";
+        nameLabel.Text += ":";
         Show(services.shared);
         button.onClick += () =>
         {

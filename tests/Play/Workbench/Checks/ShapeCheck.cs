@@ -20,12 +20,12 @@ internal static class ShapeCheck
             throw new PlayFailedException($"{view.Name} is no longer on the screen, so its shape can't be checked.");
 
         var window = WindowOf(view.Stage);
-        var drawn = view.GetBelow<Graphic>().Where(IsDrawn).ToList();
+        var drawn = DrawnIn(view);
         var outside = drawn.Where(graphic => SticksOut(graphic, window) && !IsInside(graphic.Object, mayStickOut));
         string[] faults =
         [
             .. outside.Select(graphic => $"{graphic} sticks out of the window."),
-            .. drawn.OfType<Label>().Where(Overflows).Select(label => $"\"{label.Text}\" is too long for {label}."),
+            .. LongTexts(drawn),
             .. drawn
                 .OfType<Label>()
                 .Where(label => FontSizeOf(label) < LeastFontSize - Tolerance)
@@ -36,6 +36,13 @@ internal static class ShapeCheck
 
         var size = view.Stage.Get<Screen>().Size;
         throw new PlayFailedException(string.Join(Environment.NewLine, [$"In a window of {size.X} by {size.Y}:", .. faults]));
+    }
+
+    /// <summary>The part of the check that also holds for a view outside its place in the game.</summary>
+    public static void RunOnTexts(SceneObject view)
+    {
+        if (LongTexts(DrawnIn(view)).ToArray() is { Length: > 0 } faults)
+            throw new PlayFailedException(string.Join(Environment.NewLine, faults));
     }
 
     /// <summary>The part of the world that the window shows.</summary>
@@ -70,6 +77,11 @@ internal static class ShapeCheck
         const float Slack = Tolerance / Screen.UnitsPerWorldUnit;
         return start <= innerStart + Slack && end >= innerEnd - Slack;
     }
+
+    private static List<Graphic> DrawnIn(SceneObject view) => [.. view.GetBelow<Graphic>().Where(IsDrawn)];
+
+    private static IEnumerable<string> LongTexts(IEnumerable<Graphic> drawn) =>
+        drawn.OfType<Label>().Where(Overflows).Select(label => $"\"{label.Text}\" is too long for {label}.");
 
     private static bool Overflows(Label label) =>
         label.IsShortened

@@ -1,4 +1,5 @@
 using System.Threading;
+using Tessaro.Engine;
 using Vantor.ContentTools;
 using Background = System.Threading.Tasks.Task;
 
@@ -36,11 +37,7 @@ internal sealed class ViewCommand(Player player, string? shots)
             throw new PlayFailedException(string.Join(Environment.NewLine, failures));
     }
 
-    public void Show(string name)
-    {
-        ViewPreview.ShowNamed(player, Repository.BuiltContent, name);
-        WaitAndShoot(name);
-    }
+    public void Show(string name) => Inspect(name, ViewPreview.ShowNamed(player, Repository.BuiltContent, name));
 
     /// <summary>Shows the view again after each change of the content, until the window is closed.</summary>
     public void Watch(string name)
@@ -86,12 +83,11 @@ internal sealed class ViewCommand(Player player, string? shots)
     }
 
     /// <returns>What went wrong, or null.</returns>
-    private string? Try(Action show, string view)
+    private string? Try(Func<SceneObject> show, string view)
     {
         try
         {
-            show();
-            WaitAndShoot(view);
+            Inspect(view, show());
             return null;
         }
         catch (Exception exception) when (exception is not WindowClosedException)
@@ -100,10 +96,11 @@ internal sealed class ViewCommand(Player player, string? shots)
         }
     }
 
-    private void WaitAndShoot(string view)
+    private void Inspect(string view, SceneObject shown)
     {
         player.Wait(SecondsBeforeShot);
         if (shots is not null)
             player.Capture(Path.Combine(shots, $"{view.TrimStart('_').Replace('/', '-')}.png"));
+        ShapeCheck.RunOnTexts(shown);
     }
 }

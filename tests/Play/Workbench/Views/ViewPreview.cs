@@ -52,7 +52,7 @@ internal sealed class ViewPreview
         BundleSets(content).Select(set => new ViewPreview(player.NewStage(), content, set));
 
     /// <summary>Shows the first view whose path ends with this name.</summary>
-    public static void ShowNamed(Player player, string content, string name)
+    public static SceneObject ShowNamed(Player player, string content, string name)
     {
         foreach (var preview in OfAllBundles(player, content))
         {
@@ -62,15 +62,14 @@ internal sealed class ViewPreview
             )
                 continue;
 
-            preview.Show(found);
-            return;
+            return preview.Show(found);
         }
 
         throw new PlayFailedException($"There is no view {name}. A view's name is the end of its path, without \".xml\".");
     }
 
     /// <summary>Replaces the view that is shown.</summary>
-    public void Show(string view)
+    public SceneObject Show(string view)
     {
         shown?.Destroy();
         shown = new SceneObject("preview", stage.Get<Screen>().Canvas) { IsActiveSelf = false };
@@ -85,6 +84,7 @@ internal sealed class ViewPreview
         foreach (var code in template.Make(shown).GetBelow<IView>(includeInactive: true).OfType<Component>())
             code.Enabled = false;
         shown.IsActiveSelf = true;
+        return shown;
     }
 
     private static string BundlesIn(string content) => Path.Combine(content, "AssetBundles", "Android");
