@@ -7,10 +7,8 @@ namespace Vantor;
 [Authored]
 public sealed class EventCardHeaderViewData : CardHeaderViewData, IViewDataOverrider
 {
-    [Authored]
-    private LocalizableString subtitleLocId = null!;
-
     public bool WillOverrideSelector(IViewData viewData) => viewData is CardHeaderViewData header && header.screenId == screenId;
 
-    public string localizedSubtitleName => subtitleLocId;
+    [Authored("subtitleLocId")]
+    public LocalizableString localizedSubtitleName { get; private set; } = null!;
 }

@@ -126,27 +126,6 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
 [Authored]
 public sealed class CardUnlockModifierSectionData : ViewDataTemplate
 {
-    [Authored]
-    private LocalizableString schemeUpgradedLocId = null!;
-
-    [Authored]
-    private LocalizableString allSchemeLocId = null!;
-
-    [Authored]
-    private LocalizableString onceUpgradedLocId = null!;
-
-    [Authored]
-    private LocalizableString pointsLocId = null!;
-
-    [Authored]
-    private LocalizableString beerBonusLocId = null!;
-
-    [Authored]
-    private LocalizableString trashBonusLocId = null!;
-
-    [Authored]
-    private LocalizableString crystalBonusLocId = null!;
-
     /// <summary>What the popup that follows says about each power.</summary>
     [Authored]
     private PowerNews[] powers = [];
@@ -163,20 +142,27 @@ public sealed class CardUnlockModifierSectionData : ViewDataTemplate
     [Authored("laterCrystalBonusLocId")]
     public LocalizableString localizedLaterCrystalBonus { get; private set; } = null!;
 
-    public string localizedSchemeUpgraded => schemeUpgradedLocId;
+    [Authored("schemeUpgradedLocId")]
+    public LocalizableString localizedSchemeUpgraded { get; private set; } = null!;
 
-    public string localizedAllSchemes => allSchemeLocId;
+    [Authored("allSchemeLocId")]
+    public LocalizableString localizedAllSchemes { get; private set; } = null!;
 
-    public string localizedOnceUpgraded => onceUpgradedLocId;
+    [Authored("onceUpgradedLocId")]
+    public LocalizableString localizedOnceUpgraded { get; private set; } = null!;
 
     /// <summary>Points of a power: a "+5" alone would promise five beers.</summary>
-    public string localizedPoints => pointsLocId;
+    [Authored("pointsLocId")]
+    public LocalizableString localizedPoints { get; private set; } = null!;
 
-    public string localizedBeerBonus => beerBonusLocId;
+    [Authored("beerBonusLocId")]
+    public LocalizableString localizedBeerBonus { get; private set; } = null!;
 
-    public string localizedTrashBonus => trashBonusLocId;
+    [Authored("trashBonusLocId")]
+    public LocalizableString localizedTrashBonus { get; private set; } = null!;
 
-    public string localizedCrystalBonus => crystalBonusLocId;
+    [Authored("crystalBonusLocId")]
+    public LocalizableString localizedCrystalBonus { get; private set; } = null!;
 
     public PowerNews GetPower(string category) => powers.First(power => power.category == category);
 }

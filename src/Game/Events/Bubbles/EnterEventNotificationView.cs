@@ -121,13 +121,9 @@ public sealed class EnterEventNotificationViewData : ViewDataTemplate
     /// <summary>Takes the number of the season to reach.</summary>
     public LocalizableString reachEpisodeLabelLoc = null!;
 
-    [Authored]
-    private LocalizableString comingSoonLabelLoc = null!;
+    [Authored("comingSoonLabelLoc")]
+    public LocalizableString localizedComingSoon { get; private set; } = null!;
 
-    [Authored]
-    private LocalizableString eventLabelLoc = null!;
-
-    public string localizedComingSoon => comingSoonLabelLoc;
-
-    public string localizedEvent => eventLabelLoc;
+    [Authored("eventLabelLoc")]
+    public LocalizableString localizedEvent { get; private set; } = null!;
 }

@@ -133,8 +133,6 @@ public sealed class LeaveEventNotificationView : HomeNotificationViewBase
 [Authored]
 public sealed class LeaveEventNotificationViewData : ViewDataTemplate
 {
-    [Authored]
-    private LocalizableString backToMainLabelLoc = null!;
-
-    public string localizedBackToMain => backToMainLabelLoc;
+    [Authored("backToMainLabelLoc")]
+    public LocalizableString localizedBackToMain { get; private set; } = null!;
 }

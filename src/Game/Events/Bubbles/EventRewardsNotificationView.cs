@@ -88,13 +88,9 @@ public sealed class EventRewardsNotificationView : HomeNotificationViewBase
 [Authored]
 public sealed class EventRewardsNotificationViewData : ViewDataTemplate
 {
-    [Authored]
-    private LocalizableString collectRewardsTopLabelLoc = null!;
+    [Authored("collectRewardsTopLabelLoc")]
+    public LocalizableString localizedCollectRewardsTop { get; private set; } = null!;
 
-    [Authored]
-    private LocalizableString collectRewardsBottomLabelLoc = null!;
-
-    public string localizedCollectRewardsTop => collectRewardsTopLabelLoc;
-
-    public string localizedCollectRewardsBottom => collectRewardsBottomLabelLoc;
+    [Authored("collectRewardsBottomLabelLoc")]
+    public LocalizableString localizedCollectRewardsBottom { get; private set; } = null!;
 }

@@ -77,16 +77,12 @@ public sealed partial class VantorCollectEventRewardsDialog : VantorEventDialog
 [Authored]
 public sealed class VantorCollectEventRewardsDialogData : ViewDataTemplate, IDialogViewData
 {
-    [Authored]
-    private LocalizableString titleLoc = null!;
-
-    [Authored]
-    private LocalizableString collectButtonLocId = null!;
-
     public Colour dialogPanelTint = Colour.Parse("#683CB5");
     public Colour dialogPanelDarkTint = Colour.Parse("#20103B");
 
-    public string localizedTitle => titleLoc;
+    [Authored("titleLoc")]
+    public LocalizableString localizedTitle { get; private set; } = null!;
 
-    public string localizedCollectButton => collectButtonLocId;
+    [Authored("collectButtonLocId")]
+    public LocalizableString localizedCollectButton { get; private set; } = null!;
 }

@@ -155,10 +155,8 @@ public sealed class VantorEventHintTextSection : VantorEventTextSection
 [Authored]
 public sealed class VantorEventHintTextSectionData : ViewDataTemplate
 {
-    [Authored]
-    private LocalizableString headerLabelLocId = null!;
-
-    public string localizedHeaderLabel => headerLabelLocId;
+    [Authored("headerLabelLocId")]
+    public LocalizableString localizedHeaderLabel { get; private set; } = null!;
 }
 
 /// <summary>A picture in its own size. Without one the section is empty.</summary>

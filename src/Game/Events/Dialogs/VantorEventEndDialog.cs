@@ -32,18 +32,12 @@ public sealed class VantorEventEndDialog : VantorEventDialog
 [Authored]
 public sealed class VantorEventEndDialogData : ViewDataTemplate, IDialogViewData
 {
-    [Authored]
-    private LocalizableString eventEndedSubHeaderLocId = null!;
+    [Authored("eventEndedSubHeaderLocId")]
+    public LocalizableString localizedEventEndedSubHeader { get; private set; } = null!;
 
-    [Authored]
-    private LocalizableString eventEndedContentLocId = null!;
+    [Authored("eventEndedContentLocId")]
+    public LocalizableString localizedEventEndedContent { get; private set; } = null!;
 
-    [Authored]
-    private LocalizableString eventEndedButtonLocId = null!;
-
-    public string localizedEventEndedSubHeader => eventEndedSubHeaderLocId;
-
-    public string localizedEventEndedContent => eventEndedContentLocId;
-
-    public string localizedEventEndedButton => eventEndedButtonLocId;
+    [Authored("eventEndedButtonLocId")]
+    public LocalizableString localizedEventEndedButton { get; private set; } = null!;
 }

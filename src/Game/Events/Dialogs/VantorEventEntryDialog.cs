@@ -44,8 +44,6 @@ public sealed partial class VantorEventEntryDialog : VantorEventDialog
 [Authored]
 public sealed class VantorEventEntryDialogData : ViewDataTemplate, IDialogViewData
 {
-    [Authored]
-    private LocalizableString entryButtonLocId = null!;
-
-    public string localizedEntryButton => entryButtonLocId;
+    [Authored("entryButtonLocId")]
+    public LocalizableString localizedEntryButton { get; private set; } = null!;
 }

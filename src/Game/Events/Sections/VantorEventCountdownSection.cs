@@ -52,8 +52,6 @@ public sealed class VantorEventCountdownSection : GenericDialogSectionBase
 [Authored]
 public sealed class VantorEventCountdownSectionData : ViewDataTemplate
 {
-    [Authored]
-    private LocalizableString endsInLabelLocId = null!;
-
-    public string localizedEndsInLabel => endsInLabelLocId;
+    [Authored("endsInLabelLocId")]
+    public LocalizableString localizedEndsInLabel { get; private set; } = null!;
 }

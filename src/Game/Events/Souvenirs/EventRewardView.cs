@@ -163,15 +163,11 @@ public sealed class EventRewardViewData : ViewDataTemplate
     [Authored("prop")]
     private List<EventRewardPropViewData> eventRewardPropsViewData = [];
 
-    [Authored]
-    private LocalizableString titleLocId = null!;
+    [Authored("titleLocId")]
+    public LocalizableString localizedTitle { get; private set; } = null!;
 
-    [Authored]
-    private LocalizableString unlockLocId = null!;
-
-    public string localizedTitle => titleLocId;
-
-    public string localizedUnlock => unlockLocId;
+    [Authored("unlockLocId")]
+    public LocalizableString localizedUnlock { get; private set; } = null!;
 
     public IReadOnlyList<EventRewardPropViewData> eventRewardsPropsViewData() => eventRewardPropsViewData;
 }

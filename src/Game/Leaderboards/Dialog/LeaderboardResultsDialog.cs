@@ -114,9 +114,6 @@ public sealed class LeaderboardResultsDialog : TabbedLeaderboardDialog
 [Authored]
 public sealed class LeaderboardResultsDialogData : ViewDataTemplate, IDialogViewData
 {
-    [Authored]
-    private LocalizableString titleLoc = null!;
-
     [Authored("mainLeaderboardBackgroundColor")]
     public Colour RmainLeaderboardBackgroundColor { get; private set; } = Colour.White;
 
@@ -132,5 +129,6 @@ public sealed class LeaderboardResultsDialogData : ViewDataTemplate, IDialogView
     [Authored("listingBackgroundColor")]
     public Colour RlistingBackgroundColor { get; private set; } = Colour.White;
 
-    public string localizedTitle => titleLoc;
+    [Authored("titleLoc")]
+    public LocalizableString localizedTitle { get; private set; } = null!;
 }

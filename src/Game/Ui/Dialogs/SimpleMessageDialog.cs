@@ -65,7 +65,5 @@ public sealed class SimpleMessageDialog : PopupView, IDialog
 public sealed class SimpleMessageDialogData : ViewDataTemplate, IDialogViewData
 {
     [Authored]
-    private LocalizableString _buttonLabel = null!;
-
-    public string buttonLabel => _buttonLabel;
+    public LocalizableString buttonLabel { get; private set; } = null!;
 }

@@ -95,21 +95,6 @@ public sealed class VideoAdForCurrencyDialog : GenericDialog
 public sealed class VideoAdForCurrencyDialogData : ViewDataTemplate, IDialogViewData
 {
     [Authored]
-    private LocalizableString greenButtonWatchTextLocId = null!;
-
-    [Authored]
-    private LocalizableString greenButtonClaimTextLocId = null!;
-
-    [Authored]
-    private LocalizableString trashVideoTextLocId = null!;
-
-    [Authored]
-    private LocalizableString getCurrencyTextLocId = null!;
-
-    [Authored]
-    private LocalizableString claimedCurrencyTextLocId = null!;
-
-    [Authored]
     public Colour titleTextColor { get; private set; } = Colour.Parse("#43F486");
 
     [Authored("claimedCurrencyTitleTextLocId")]
@@ -118,15 +103,20 @@ public sealed class VideoAdForCurrencyDialogData : ViewDataTemplate, IDialogView
     [Authored("getCurrencyTitleTextLocId")]
     public LocalizableString localizedEarnedTitleText { get; private set; } = null!;
 
-    public string localizedClaimedCurrencyText => claimedCurrencyTextLocId;
+    [Authored("claimedCurrencyTextLocId")]
+    public LocalizableString localizedClaimedCurrencyText { get; private set; } = null!;
 
-    public string localizedGetCurrencyText => getCurrencyTextLocId;
+    [Authored("getCurrencyTextLocId")]
+    public LocalizableString localizedGetCurrencyText { get; private set; } = null!;
 
-    public string localizedTrashVideoText => trashVideoTextLocId;
+    [Authored("trashVideoTextLocId")]
+    public LocalizableString localizedTrashVideoText { get; private set; } = null!;
 
-    public string localizedGreenButtonClaimText => greenButtonClaimTextLocId;
+    [Authored("greenButtonClaimTextLocId")]
+    public LocalizableString localizedGreenButtonClaimText { get; private set; } = null!;
 
-    public string localizedGreenButtonWatchText => greenButtonWatchTextLocId;
+    [Authored("greenButtonWatchTextLocId")]
+    public LocalizableString localizedGreenButtonWatchText { get; private set; } = null!;
 }
 
 /// <summary>The television that lays eggs.</summary>

@@ -7,45 +7,6 @@ namespace Vantor;
 [Authored]
 public sealed class VideoAdPromptDialogData : ViewDataTemplate, IDialogViewData
 {
-    [Authored]
-    private LocalizableString noAdAvailableDialogMessageLocId = null!;
-
-    [Authored]
-    private LocalizableString localizedNoAdAvailableTitleLocId = null!;
-
-    [Authored]
-    private LocalizableString closeDialogLocId = null!;
-
-    [Authored]
-    private LocalizableString maxTimeReachedTitleLocId = null!;
-
-    [Authored]
-    private LocalizableString maxTimeReachedLocId = null!;
-
-    [Authored]
-    private LocalizableString localizedNoAdAvailableLocId = null!;
-
-    [Authored]
-    private LocalizableString watchAnotherVideoLocId = null!;
-
-    [Authored]
-    private LocalizableString profitsDoubledForLocId = null!;
-
-    [Authored]
-    private LocalizableString watchAVideoLocId = null!;
-
-    [Authored]
-    private LocalizableString altTitleLocId = null!;
-
-    [Authored]
-    private LocalizableString titleLocId = null!;
-
-    [Authored]
-    private LocalizableString noVideoReadyMessageId = null!;
-
-    [Authored]
-    private LocalizableString noVideoReadyTitleId = null!;
-
     /// <summary>Makes the button this much wider than its template.</summary>
     [Authored]
     public float watchVideoAdButtonPadding { get; private set; }
@@ -53,33 +14,46 @@ public sealed class VideoAdPromptDialogData : ViewDataTemplate, IDialogViewData
     [Authored]
     public Colour titleColor { get; private set; } = Colour.White;
 
-    public string localizedTitle => titleLocId;
+    [Authored("titleLocId")]
+    public LocalizableString localizedTitle { get; private set; } = null!;
 
-    public string localizedAltTitle => altTitleLocId;
+    [Authored("altTitleLocId")]
+    public LocalizableString localizedAltTitle { get; private set; } = null!;
 
     /// <summary>{0} is the hours that one video gives.</summary>
     [Authored("watchAdButtonLocId")]
     public LocalizableString localizedWatchAdButton { get; private set; } = null!;
 
-    public string localizedWatchAVideoText => watchAVideoLocId;
+    [Authored("watchAVideoLocId")]
+    public LocalizableString localizedWatchAVideoText { get; private set; } = null!;
 
-    public string localizedProfitsDoubledFor => profitsDoubledForLocId;
+    [Authored("profitsDoubledForLocId")]
+    public LocalizableString localizedProfitsDoubledFor { get; private set; } = null!;
 
-    public string localizedWatchAnotherVideoText => watchAnotherVideoLocId;
+    [Authored("watchAnotherVideoLocId")]
+    public LocalizableString localizedWatchAnotherVideoText { get; private set; } = null!;
 
-    public string localizedNoAdAvailableText => localizedNoAdAvailableLocId;
+    [Authored("localizedNoAdAvailableLocId")]
+    public LocalizableString localizedNoAdAvailableText { get; private set; } = null!;
 
-    public string localizedMaxMultiplierTimeReachedText => maxTimeReachedLocId;
+    [Authored("maxTimeReachedLocId")]
+    public LocalizableString localizedMaxMultiplierTimeReachedText { get; private set; } = null!;
 
-    public string localizedMaxTimeReachedTitleText => maxTimeReachedTitleLocId;
+    [Authored("maxTimeReachedTitleLocId")]
+    public LocalizableString localizedMaxTimeReachedTitleText { get; private set; } = null!;
 
-    public string localizedNoVideoReadyMessage => noVideoReadyMessageId;
+    [Authored("noVideoReadyMessageId")]
+    public LocalizableString localizedNoVideoReadyMessage { get; private set; } = null!;
 
-    public string localizedNoVideoReadyTitle => noVideoReadyTitleId;
+    [Authored("noVideoReadyTitleId")]
+    public LocalizableString localizedNoVideoReadyTitle { get; private set; } = null!;
 
-    public string localizedCloseDialogText => closeDialogLocId;
+    [Authored("closeDialogLocId")]
+    public LocalizableString localizedCloseDialogText { get; private set; } = null!;
 
-    public string localizedNoAdAvailableDialogTitleText => localizedNoAdAvailableTitleLocId;
+    [Authored("localizedNoAdAvailableTitleLocId")]
+    public LocalizableString localizedNoAdAvailableDialogTitleText { get; private set; } = null!;
 
-    public string localizedNoAdAvailableDialogMessageText => noAdAvailableDialogMessageLocId;
+    [Authored("noAdAvailableDialogMessageLocId")]
+    public LocalizableString localizedNoAdAvailableDialogMessageText { get; private set; } = null!;
 }

@@ -192,18 +192,12 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
 [Authored]
 public sealed class OffersProductDetailsDialogData : ViewDataTemplate, IDialogViewData
 {
-    [Authored]
-    private LocalizableString dealEndsInLocId = null!;
+    [Authored("dealEndsInLocId")]
+    public LocalizableString dealEndsInText { get; private set; } = null!;
 
-    [Authored]
-    private LocalizableString guaranteedTextLocId = null!;
+    [Authored("guaranteedTextLocId")]
+    public LocalizableString guaranteedText { get; private set; } = null!;
 
-    [Authored]
-    private LocalizableString saleTextLocId = null!;
-
-    public string dealEndsInText => dealEndsInLocId;
-
-    public string guaranteedText => guaranteedTextLocId;
-
-    public string saleText => saleTextLocId;
+    [Authored("saleTextLocId")]
+    public LocalizableString saleText { get; private set; } = null!;
 }

@@ -11,12 +11,6 @@ public sealed class ErrorDialogData : ViewDataTemplate, IDialogViewData, IErrorD
     private const int FatalErrors = 0x1c17ffff;
 
     [Authored]
-    private LocalizableString _fatalErrorButtonLabel = null!;
-
-    [Authored]
-    private LocalizableString _nonFatalErrorButtonLabel = null!;
-
-    [Authored]
     private LocalizableString genericErrorTitle = null!;
 
     [Authored]
@@ -119,9 +113,11 @@ public sealed class ErrorDialogData : ViewDataTemplate, IDialogViewData, IErrorD
     [Authored, Layer]
     public int layer { get; private set; }
 
-    public string fatalErrorButtonLabel => _fatalErrorButtonLabel;
+    [Authored]
+    public LocalizableString fatalErrorButtonLabel { get; private set; } = null!;
 
-    public string nonFatalErrorButtonLabel => _nonFatalErrorButtonLabel;
+    [Authored]
+    public LocalizableString nonFatalErrorButtonLabel { get; private set; } = null!;
 
     public string GetTitle() => genericErrorTitle;
 

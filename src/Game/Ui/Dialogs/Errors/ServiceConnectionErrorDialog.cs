@@ -54,21 +54,17 @@ public sealed class ServiceConnectionErrorDialog : GenericDialog
 public sealed class ServiceConnectionErrorDialogData : ViewDataTemplate, IDialogViewData
 {
     [Authored]
-    private LocalizableString titleLocId = null!;
-
-    [Authored]
-    private LocalizableString continueLocId = null!;
-
-    [Authored]
     public Colour titleColor { get; private set; } = Colour.White;
 
-    public string localizedTitle => titleLocId;
+    [Authored("titleLocId")]
+    public LocalizableString localizedTitle { get; private set; } = null!;
 
     /// <summary>{0} is the name of the service.</summary>
     [Authored]
     public LocalizableString bodyTextLocId { get; private set; } = null!;
 
-    public string localizedContinue => continueLocId;
+    [Authored("continueLocId")]
+    public LocalizableString localizedContinue { get; private set; } = null!;
 }
 
 public sealed class ServiceConnectionErrorSection : GenericDialogSectionBase

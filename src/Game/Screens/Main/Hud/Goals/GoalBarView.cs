@@ -193,13 +193,9 @@ public sealed class GoalBarView : ViewTemplate, ICorrallable
 [Authored]
 public sealed class GoalBarViewData : ViewDataTemplate
 {
-    [Authored]
-    private LocalizableString ftueNewGoalLocId = null!;
+    [Authored("ftueNewGoalLocId")]
+    public LocalizableString localizedFtueNewGoal { get; private set; } = null!;
 
-    [Authored]
-    private LocalizableString ftueGoalCompleteLocId = null!;
-
-    public string localizedFtueNewGoal => ftueNewGoalLocId;
-
-    public string localizedFtueGoalComplete => ftueGoalCompleteLocId;
+    [Authored("ftueGoalCompleteLocId")]
+    public LocalizableString localizedFtueGoalComplete { get; private set; } = null!;
 }

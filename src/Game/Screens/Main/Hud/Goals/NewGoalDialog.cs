@@ -53,9 +53,6 @@ public sealed class NewGoalDialog : GenericDialog
 public sealed class NewGoalDialogData : ViewDataTemplate, IDialogViewData
 {
     [Authored]
-    private LocalizableString titleLocId = null!;
-
-    [Authored]
     public Colour titleColor { get; private set; }
 
     [Authored]
@@ -71,7 +68,8 @@ public sealed class NewGoalDialogData : ViewDataTemplate, IDialogViewData
     [Authored]
     public float confirmButtonPadding { get; private set; }
 
-    public string localizedTitle => titleLocId;
+    [Authored("titleLocId")]
+    public LocalizableString localizedTitle { get; private set; } = null!;
 }
 
 /// <summary>A goal at a glance: its kind, its icon and its target.</summary>

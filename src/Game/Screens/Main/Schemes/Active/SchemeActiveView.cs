@@ -170,10 +170,8 @@ public sealed class SchemeActiveViewData : ViewDataTemplate, ISchemeStateViewDat
     [Authored]
     private LocalizableString schemeLevelLoc = null!;
 
-    [Authored]
-    private LocalizableString perSecondLocId = null!;
-
-    public string localPerSecond => perSecondLocId;
+    [Authored("perSecondLocId")]
+    public LocalizableString localPerSecond { get; private set; } = null!;
 
     public string GetLevelText(int level) => schemeLevelLoc.FormatLocalized(level);
 }

@@ -8,10 +8,8 @@ namespace Vantor;
 public sealed class AutomationDialogFtueData : AutomationDialogData
 {
     [Authored]
-    private LocalizableString hintCopyLocId = null!;
-
-    [Authored]
     public FtueHintDialogHeaderData FtueDialogHeaderViewData { get; private set; } = null!;
 
-    public string localizedHintCopy => hintCopyLocId;
+    [Authored("hintCopyLocId")]
+    public LocalizableString localizedHintCopy { get; private set; } = null!;
 }

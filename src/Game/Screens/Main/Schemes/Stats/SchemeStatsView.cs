@@ -68,28 +68,18 @@ public sealed class SchemeStatsView : HideableView
 [Authored]
 public sealed class SchemeStatsViewData : ViewDataTemplate
 {
-    [Authored]
-    private LocalizableString titleLocId = null!;
+    [Authored("titleLocId")]
+    public LocalizableString localizedTitleName { get; private set; } = null!;
 
-    [Authored]
-    private LocalizableString eventTitleLocId = null!;
+    [Authored("eventTitleLocId")]
+    public LocalizableString localizedEventTitleName { get; private set; } = null!;
 
-    [Authored]
-    private LocalizableString totalLabelLocId = null!;
+    [Authored("totalLabelLocId")]
+    public LocalizableString localizedTotalLabel { get; private set; } = null!;
 
-    [Authored]
-    private LocalizableString perSecondLabelLocId = null!;
+    [Authored("perSecondLabelLocId")]
+    public LocalizableString localizedPerSecondLabel { get; private set; } = null!;
 
-    [Authored]
-    private LocalizableString schemesAutomatedLabelLocId = null!;
-
-    public string localizedTitleName => titleLocId;
-
-    public string localizedEventTitleName => eventTitleLocId;
-
-    public string localizedTotalLabel => totalLabelLocId;
-
-    public string localizedPerSecondLabel => perSecondLabelLocId;
-
-    public string localizedSchemesAutomatedLabel => schemesAutomatedLabelLocId;
+    [Authored("schemesAutomatedLabelLocId")]
+    public LocalizableString localizedSchemesAutomatedLabel { get; private set; } = null!;
 }
