@@ -13,8 +13,7 @@ public sealed partial class SchemeStackView : LivingComponent, IView
     private readonly List<SchemeContainerView> schemes = [];
     private NavBarView navBar = null!;
     private ScreenServices services = null!;
-    private Transform? topNotificationSchemeTransform;
-    private Transform? bottomNotificationSchemeTransform;
+    private Arrow[] arrows = [];
     private bool isInitializing = true;
     private float windowTop;
     private float roomForHint;
@@ -42,12 +41,6 @@ public sealed partial class SchemeStackView : LivingComponent, IView
     private CustomScroller scroller = null!;
 
     [Authored]
-    private Animator arrowUpAnimator = null!;
-
-    [Authored]
-    private Animator arrowDownAnimator = null!;
-
-    [Authored]
     private TzoButton notificationArrowButtonUp = null!;
 
     [Authored]
@@ -71,8 +64,13 @@ public sealed partial class SchemeStackView : LivingComponent, IView
     {
         (this.navBar, this.services) = (navBar, services);
         windowTop = window.OffsetMax.Y;
-        notificationArrowButtonUp.onClick += HandleTopNotificationArrowButtonClick;
-        notificationArrowButtonDown.onClick += HandleBottomNotificationArrowButtonClick;
+        arrows =
+        [
+            new(notificationArrowButtonUp, RelativePosition.Top),
+            new(notificationArrowButtonDown, RelativePosition.Bottom),
+        ];
+        foreach (var arrow in arrows)
+            arrow.Button.onClick += () => ScrollTo(arrow.Target);
         lifetime.Layer(services.layerManager, _layerableNotificationButtons, hudElementsLayer);
         scroller.Init(services.globalUpdateManager);
         scroller.onBeginDrag += HandleBeginDrag;
@@ -186,17 +184,16 @@ public sealed partial class SchemeStackView : LivingComponent, IView
         }
     }
 
-    /// <summary>
-    /// Each arrow points to the furthest scheme on its side, and keeps that target while any scheme there needs attention.
-    /// </summary>
     private void UpdateNotificationArrows()
     {
-        topNotificationSchemeTransform = FindTarget(RelativePosition.Top, topNotificationSchemeTransform);
-        bottomNotificationSchemeTransform = FindTarget(RelativePosition.Bottom, bottomNotificationSchemeTransform);
-        arrowUpAnimator.Object.IsActiveSelf = topNotificationSchemeTransform is not null;
-        arrowDownAnimator.Object.IsActiveSelf = bottomNotificationSchemeTransform is not null;
+        foreach (var arrow in arrows)
+        {
+            arrow.Target = FindTarget(arrow.Side, arrow.Target);
+            arrow.Button.Object.IsActiveSelf = arrow.Target is not null;
+        }
     }
 
+    /// <summary>The furthest scheme on this side. It stays the target while any scheme there needs the player.</summary>
     private Transform? FindTarget(RelativePosition side, Transform? targetSoFar)
     {
         var waiting = schemes
@@ -212,15 +209,17 @@ public sealed partial class SchemeStackView : LivingComponent, IView
     private static bool NeedsPlayer(VantorScheme scheme) =>
         scheme.CanBuy() || scheme.CanAutomate() || scheme.businessStateType == BusinessStateType.WaitToCollect;
 
-    private void HandleTopNotificationArrowButtonClick() => ScrollTo(topNotificationSchemeTransform);
-
-    private void HandleBottomNotificationArrowButtonClick() => ScrollTo(bottomNotificationSchemeTransform);
-
     private void ScrollTo(Transform? scheme)
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.ARROW_CLICK);
         if (scheme is not null)
             scroller.AutoScrollTo(scheme, AutoScrollParameters.Locking(AutoScrollAlignment.TargetVisible), null);
+    }
+
+    /// <summary>Shown while schemes that need the player are out of sight on its side.</summary>
+    private sealed record Arrow(TzoButton Button, RelativePosition Side)
+    {
+        public Transform? Target { get; set; }
     }
 }
 

@@ -14,12 +14,6 @@ public sealed partial class SchemeActiveView
 
     private static readonly LocalizableString ClickAgain = new("Scheme.customer.again");
 
-    /// <summary>Clicks that come sooner after a purchase belong to it, and so do those that follow them as quickly.</summary>
-    private const double SecondsInRush = 2;
-
-    /// <summary>A click that comes sooner after a warning is the second of a double click.</summary>
-    private const double SecondsToRead = 0.5;
-
     [Authored]
     private LayerableComponentSet _layerableCustomerProgress = new();
 
@@ -92,9 +86,7 @@ public sealed partial class SchemeActiveView
     private Colour customerIconColor;
     private int progressionCapacity;
     private int incrementAmount = 1;
-    private double lastPurchase = double.MinValue;
-    private bool hasEarnedBonus;
-    private double lastWarning = double.PositiveInfinity;
+    private PurchaseRush rush = null!;
     private SequenceHandle? attractLoop;
     private bool isStoryPlaying;
 
@@ -104,25 +96,17 @@ public sealed partial class SchemeActiveView
 
     private bool CanBuyCustomers => incrementAmount >= 1 && !IsFull && business.CanIncrementProgression(incrementAmount);
 
-    /// <summary>
-    /// With MAX, one click after the other reaches a bonus each, and the next would spend all the money without reaching one.
-    /// Who wants that clicks once more.
-    /// </summary>
     private bool IsOneClickTooMany =>
         navBar.maxMode
-        && hasEarnedBonus
         && !bonusStar.Enabled
-        && (IsInRush || !(HasReadWarning || CustomerValue.IsBargain(business, services.economy, incrementAmount)));
-
-    private bool IsInRush => Clock.UnscaledNow - lastPurchase < SecondsInRush;
-
-    private bool HasReadWarning => Clock.UnscaledNow - lastWarning > SecondsToRead;
+        && rush.GoesTooFar(isBargain: () => CustomerValue.IsBargain(business, services.economy, incrementAmount));
 
     /// <summary>True when the last breakpoint has been reached.</summary>
     private bool IsFull => business.businessSavedData.progression >= progressionCapacity;
 
     private void InitCustomers()
     {
+        rush = new PurchaseRush(Clock);
         customerIconColor = customerIcon.Colour;
         progressionCapacity = business.breakpointSequence.GetBreakpointProgression(int.MaxValue);
     }
@@ -199,15 +183,12 @@ public sealed partial class SchemeActiveView
 
         if (IsOneClickTooMany)
         {
-            lastWarning = Clock.UnscaledNow;
             RefusePurchase($"{(string)ClickAgain}<br>");
-            if (IsInRush)
-                lastPurchase = Clock.UnscaledNow;
+            rush.NoteWarning();
             return;
         }
 
-        (lastPurchase, lastWarning) = (Clock.UnscaledNow, double.PositiveInfinity);
-        hasEarnedBonus = navBar.maxMode && bonusStar.Enabled;
+        rush.NotePurchase(hasEarnedBonus: navBar.maxMode && bonusStar.Enabled);
         business.IncrementProgression(incrementAmount, IncrementProgressionAnimated, OpenBreakpointCrate);
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
         customerArrival.Play("Arrive");
@@ -218,7 +199,7 @@ public sealed partial class SchemeActiveView
     private void RefusePurchase(string advice = "")
     {
         services.Refuse(attractAnimation);
-        if (!IsInRush)
+        if (!rush.IsOn)
             ExplainCustomers(buyProgressButton, advice);
     }
 
