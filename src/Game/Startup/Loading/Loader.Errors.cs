@@ -8,7 +8,8 @@ public sealed partial class Loader
 {
     private readonly LocalizableString unhandledErrorTitle = new("Error.unknown.title");
     private readonly LocalizableString unhandledErrorMessage = new("Error.unknown.body");
-    private readonly Queue<(LocalizableString Title, LocalizableString Message)> notices = [];
+    private readonly LocalizableString diskFullTitle = new("Recovery.diskFull.title");
+    private readonly LocalizableString diskFullMessage = new("Recovery.diskFull.body");
     private bool hasSignedInAnew;
 
     /// <summary>A game without screens has ended by an error; with its code and message.</summary>
@@ -27,44 +28,11 @@ public sealed partial class Loader
     public void HandleBackendError(BackendResponseError backendError, string errorMessage) =>
         HandleError(errorMessage, isFatal: false, backendError, "");
 
-    /// <summary>Tells the player something that is no error, as soon as the game stands.</summary>
-    public void ShowNotice(LocalizableString title, LocalizableString message)
-    {
-        notices.Enqueue((title, message));
-        if (IsInGame && HasScreens)
-            ShowWaitingNotices();
-    }
-
-    /// <summary>Beside the button that asked for the page, in case no browser comes up. It goes by itself.</summary>
-    private void NameAddress(Uri page)
-    {
-        var input = Stage.Get<Input>();
-        if (IsInGame && HasScreens && input.Hit(input.PointerPosition)?.Object.GetAbove<TzoButton>() is { } pressed)
-            Screens.screenController.ShowTooltip(
-                pressed.Object,
-                new LocalizableString("Page.opening").FormatLocalized(page.GetLeftPart(UriPartial.Path)),
-                PositionAlignment.VERTICAL
-            );
-    }
-
-    /// <summary>Where there is no browser, the player can read the page on another device, or paste its address.</summary>
-    private void ShowAddress(Uri page)
-    {
-        Stage.Get<Device>().Clipboard = page.AbsoluteUri;
-        string title = new LocalizableString("NoBrowser.title");
-        var message = new LocalizableString("NoBrowser.body").FormatLocalized(page.GetLeftPart(UriPartial.Path));
-        if (IsInGame && HasScreens)
-        {
-            Screens.screenController.HideTooltips();
-            Screens.screenController.ShowNotice(title, message);
-        }
-        else
-            embedded?.LoadEmbeddedErrorDialog(message, isFatal: false, BackendResponseError.None, title, dialog =>
-                dialog?.ShowAsNotice(title, message, new LocalizableString("Shared.okay"))
-            );
-    }
-
     private static bool IsHandledErrorType(BackendResponseError errorType) => errorType > BackendResponseError.Unknown;
+
+    /// <summary>The server has no code of its own for it, but the player can mend this one and needs to know how.</summary>
+    private static bool IsDiskFull(BackendResponseError error, string message) =>
+        error is BackendResponseError.CouchbaseException && message == BackendErrorTexts.DiskFull;
 
     /// <summary>
     /// The dialog comes in the next frame, since the code that logs may be in the middle of changing the scene.
@@ -140,11 +108,5 @@ public sealed partial class Loader
         Log.Error($"The game has to start again: {reason}");
         End();
         Failed?.Invoke(reason);
-    }
-
-    private void ShowWaitingNotices()
-    {
-        while (notices.TryDequeue(out var notice))
-            Screens.screenController.ShowNotice(notice.Title, notice.Message);
     }
 }

@@ -132,9 +132,7 @@ public sealed partial class Loader : Component
             difficultyManager = Resolve<IDifficultyManager>(),
         };
         Stage.Logged += HandleLogCallback;
-        Stage.Get<InfoPages>().Connect(context.Addresses);
-        Stage.Get<Device>().PageOpening += NameAddress;
-        Stage.Get<Device>().PageRefused += ShowAddress;
+        ConnectPages();
         Services.actionManager.onBatchFailed += HandleBatchFailed;
         BatchReports.Follow(Services.actionManager, Services.backendManager);
         ServiceLocator.Initialize();
