@@ -9,19 +9,17 @@ namespace Vantor;
 /// The game's clock: the device's time, corrected by what the game server says. The first correction counts at once,
 /// later ones are blended in, so that countdowns never jump. Setting the device's clock doesn't move it.
 /// </summary>
-/// <param name="deviceUtcNow">The device's clock; null takes the running stage's steady one, or the system's where there is none.</param>
-public sealed class VantorDateTimeUtcProvider(Func<DateTime>? deviceUtcNow = null) : DateTimeUtcProvider
+public sealed class VantorDateTimeUtcProvider : DateTimeUtcProvider
 {
     private const float TARGET_FPS = 30;
     private const float TIME_OFFSET_LERP_SECONDS = 2;
 
-    private readonly Func<DateTime> deviceUtcNow = deviceUtcNow ?? (static () => DeviceTime.SteadyUtcNow);
     private TaskManager.TaskState? blend;
     private TimeSpan offset;
     private bool hasDeviceJumped;
     private bool expectsJump;
 
-    public override DateTime now => deviceUtcNow() + offset;
+    public override DateTime now => DeviceTime.SteadyUtcNow + offset;
 
     public override long GetUnixTimeStampInSeconds() => now.ToUnixSeconds();
 
@@ -33,7 +31,7 @@ public sealed class VantorDateTimeUtcProvider(Func<DateTime>? deviceUtcNow = nul
     /// <param name="serverTime">Unix milliseconds.</param>
     public void UpdateServerTime(long serverTime)
     {
-        var target = DateTime.UnixEpoch.AddMilliseconds(serverTime) - deviceUtcNow();
+        var target = DateTime.UnixEpoch.AddMilliseconds(serverTime) - DeviceTime.SteadyUtcNow;
         if (blend is { Running: true })
             blend.Stop();
 
@@ -58,14 +56,14 @@ public sealed class VantorDateTimeUtcProvider(Func<DateTime>? deviceUtcNow = nul
     private IEnumerator Blend(TimeSpan target, float seconds)
     {
         seconds = Math.Max(seconds, Stage.Current.Clock.Delta);
-        var end = deviceUtcNow().AddSeconds(seconds);
+        var end = DeviceTime.SteadyUtcNow.AddSeconds(seconds);
         var frameTime = 1 / seconds / TARGET_FPS;
         var step = new TimeSpan((long)((target - offset).Ticks * frameTime));
 
         // It stops just before the target and never passes it: a clock that goes back would pay schemes twice for the same time.
         // What nobody could see is set at once.
         var least = Math.Max(step.Duration().TotalSeconds, frameTime);
-        while (deviceUtcNow() < end && (target - offset).Duration().TotalSeconds > least)
+        while (DeviceTime.SteadyUtcNow < end && (target - offset).Duration().TotalSeconds > least)
         {
             offset += step;
             yield return new RealSeconds(frameTime * 0.9f); // a frame may come slightly early

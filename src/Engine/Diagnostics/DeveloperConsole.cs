@@ -8,6 +8,7 @@ public sealed class DeveloperConsole
 {
     private const int MostErrors = 12;
 
+    /// <summary>Oldest first.</summary>
     private readonly Queue<string> errors = [];
     private readonly Stage stage = Stage.Current;
     private Label? label;
@@ -25,9 +26,6 @@ public sealed class DeveloperConsole
             Write();
         }
     }
-
-    /// <summary>Oldest first.</summary>
-    public IReadOnlyCollection<string> Errors => errors;
 
     public void Clear()
     {

@@ -21,12 +21,12 @@ public sealed class Picture
     }
 
     /// <summary>A whole texture, for instance a downloaded one.</summary>
-    public Picture(Texture texture, float pixelsPerUnit = 1)
+    public Picture(Texture texture)
         : this(
             texture.Name,
             texture,
             new PixelArea(0, 0, texture.Width, texture.Height),
-            new Vector2(texture.Width, texture.Height) / pixelsPerUnit
+            new Vector2(texture.Width, texture.Height)
         ) { }
 
     public string Name { get; }

@@ -21,9 +21,6 @@ public class InputField : TapArea, IPressHandler
     /// <summary>The player or the program changed the text.</summary>
     public event Action<string>? Changed;
 
-    /// <summary>The player is done: with Enter, or by tapping elsewhere.</summary>
-    public event Action<string>? Submitted;
-
     /// <summary>The player has pressed Enter.</summary>
     public event Action? Entered;
 
@@ -84,7 +81,6 @@ public class InputField : TapArea, IPressHandler
         Input.TextEntered -= Insert;
         Input.StopTyping();
         Show();
-        Submitted?.Invoke(text);
     }
 
     public void OnPointerClick(PointerEvent pointer) => BeginEditing();

@@ -33,11 +33,9 @@ public sealed class WidgetTests : IDisposable
     [Fact]
     public void A_field_takes_what_is_typed_filtered_and_cut_until_the_next_tap_elsewhere()
     {
-        var submitted = new List<string>();
         var field = Field();
         field.Filter = char.IsAsciiLetterOrDigit;
         field.MostCharacters = 6;
-        field.Submitted += submitted.Add;
 
         Type("lost"); // no field has the keyboard yet
         Tap(0, 0);
@@ -52,8 +50,7 @@ public sealed class WidgetTests : IDisposable
 
         Tap(0, 300);
         Type("more");
-        Assert.Equal(["a1bcxy"], submitted);
-        Assert.Equal("a1bcxy", field.Label.Text);
+        Assert.Equal(("a1bcxy", "a1bcxy"), (field.Text, field.Label.Text));
         Assert.False(input.IsTyping);
     }
 

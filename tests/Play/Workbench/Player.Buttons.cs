@@ -20,6 +20,10 @@ public sealed partial class Player
     /// <summary>Where the object's middle is, in the shares of the window that <see cref="TapAt"/> takes.</summary>
     public Vector2 PlaceOf(SceneObject target) => ScreenPoint(target) / Screen.Size;
 
+    /// <summary>Whether the button has the look of a price that the player can pay.</summary>
+    public static bool LooksPayable(SceneObject button) =>
+        button.Find("face")!.Get<Sprite>()!.Picture!.Name.Contains("green", StringComparison.Ordinal);
+
     /// <returns>False if none of them can be tapped right now.</returns>
     public bool TapFirstOf(params string[] names)
     {

@@ -61,9 +61,6 @@ public sealed class BurnCardWrapperView : ViewTemplate
     /// <summary>The player can burn a copy without missing it at the next upgrade.</summary>
     public bool HasSpareCopies => Spare > 0;
 
-    /// <summary>As players count, from 1.</summary>
-    private int NextLevel => card.currentLevel + 2;
-
     private double Spare => Owned - card.CountNeededCopies();
 
     private double Owned => Math.Max(0, card.Get());
@@ -111,8 +108,8 @@ public sealed class BurnCardWrapperView : ViewTemplate
         neededMark.IsActiveSelf = !card.isMaxLevel;
         neededLabel.Text =
             !isAtStake ? SpareMark.FormatLocalized(Spare)
-            : card.CanUpgrade() ? ReadyMark.FormatLocalized(NextLevel)
-            : NeededMark.FormatLocalized(NextLevel);
+            : card.CanUpgrade() ? ReadyMark.FormatLocalized(card.shownLevel + 1)
+            : NeededMark.FormatLocalized(card.shownLevel + 1);
     }
 
     private void Connect(TzoButton button, Action step)

@@ -89,6 +89,6 @@ public sealed partial class CardDetailsDialog
         (gangPerksBasicContainer.IsActiveSelf, gangPerksProgressionContainer.IsActiveSelf) = (power is null, power is not null);
         var (multipliers, sign) = power is null ? (basicMultipliers, basicPower) : (progressionMultipliers, progressionPower);
         multipliers.Show(perk, card, services.shared);
-        sign.Init(category, power ?? new PowerInfo { level = card.currentLevel + 1 }, services);
+        sign.Init(category, power ?? new PowerInfo { level = card.shownLevel }, services);
     }
 }

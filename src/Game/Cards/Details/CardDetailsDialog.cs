@@ -154,7 +154,7 @@ public sealed partial class CardDetailsDialog : CardDialog
         // The old level stays until the card has turned white.
         upgradeAttract.Hide();
         upgradeProgress.ShowLevel();
-        upgradeProgress.UpdateLabel(card.currentLevel);
+        upgradeProgress.UpdateLabel(card.shownLevel - 1);
         var effect = services.viewDataManager.Get<CardUpgradeEffectViewData>();
         CardUpgradeEffectView.Show(
             lifetime,
@@ -168,9 +168,9 @@ public sealed partial class CardDetailsDialog : CardDialog
 
     private void ShowNewLevel()
     {
-        upgradeProgress.UpdateLabel(card.currentLevel + 1);
+        upgradeProgress.UpdateLabel(card.shownLevel);
         upgradeProgress.HideLevel();
-        upgradeAttract.PlayEffect(card.currentLevel + 1);
+        upgradeAttract.PlayEffect(card.shownLevel);
     }
 
     private void FinishUpgrade()

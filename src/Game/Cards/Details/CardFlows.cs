@@ -49,7 +49,7 @@ public static partial class CardFlows
 
     internal static void ExplainPower(ScreenServices services, VantorCurrency card)
     {
-        var category = card.modifierData.modifierDatas[0].modifierCategory;
+        var category = card.MainModifier().modifierCategory;
         services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
         if (category == VantorEconomy.CATEGORY_CRYSTAL_POWER)
             ShowCrystalPower(services);

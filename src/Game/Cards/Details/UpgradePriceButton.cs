@@ -33,19 +33,13 @@ public sealed class UpgradePriceButton : Component
     [Authored]
     private Picture cardsIcon = null!;
 
-    [Authored]
-    private AnimatorController payableLook = null!;
-
-    [Authored]
-    private AnimatorController missingLook = null!;
-
     private string? captionOfPrice;
 
     public void Show(VantorCurrency card, ScreenServices services)
     {
         var (shared, currencies) = (services.shared, services.currencyManager);
-        var missing = card.GetMissingRequirements(currencies).OrderBy(IsMoney).FirstOrDefault();
-        var price = card.GetLevelUpgradeData(card.currentLevel)?.upgradeRequirements.FirstOrDefault(IsMoney);
+        var price = card.GetUpgradePrice();
+        var missing = card.GetMissingRequirements(currencies).OrderBy(requirement => requirement == price).FirstOrDefault();
 
         priced.IsActiveSelf = (missing ?? price) is not null;
         soleLabel.Object.IsActiveSelf = !priced.IsActiveSelf;
@@ -57,10 +51,8 @@ public sealed class UpgradePriceButton : Component
         else if (price is not null)
             ShowAmount(price, price.requiredAmount, services);
 
-        button.animatorController = missing is null ? payableLook : missingLook;
+        button.animatorController = shared.GetPriceLook(canPay: missing is null);
         button.SetEnabled(services.OffersUpgrade(card));
-
-        bool IsMoney(UpgradeRequirement requirement) => !currencies.IsVantorCurrency(requirement.requirementId);
     }
 
     private void ShowAmount(UpgradeRequirement requirement, double amount, ScreenServices services)

@@ -155,7 +155,7 @@ public sealed class GangPerkInfoDialog : ClosableDialog
 
     private void ShowMultiplier(string category, VantorCurrency card)
     {
-        var (perk, level) = (card.modifierData.modifierDatas[0], card.currentLevel);
+        var (perk, level) = (card.MainModifier(), card.currentLevel);
         Array.ForEach(modifierViews, view => view.Init(category, new PowerInfo { level = level + 1 }, services));
         ShowBonuses($"x{perk.GetAmount(level)}", level + 1 < perk.amounts.Length ? $"x{perk.GetAmount(level + 1)}" : null);
 

@@ -52,7 +52,7 @@ public sealed class SchemeCardUpgradeSection : GenericDialogSectionBase
     {
         var data = services.viewDataManager.Get<SchemeCardUpgradeSectionData>();
         cardView.Init(card, services);
-        levels.Show(data.FormatCurrencyLevel(card.currentLevel + 1), data.FormatCurrencyLevel(card.currentLevel + 2));
+        levels.Show(data.FormatCurrencyLevel(card.shownLevel), data.FormatCurrencyLevel(card.shownLevel + 1));
     }
 
     protected override void OnCreated()

@@ -167,7 +167,7 @@ public sealed class SchemeCardView : HideableView, IPageable
             ShowManualEarnings(isOpen: earnings.scheme!.businessSavedData.isPurchased);
 
         multiplierContainer.IsActiveSelf = card.isUnlocked;
-        multiplierValues.Show(card.modifierData.modifierDatas[0], card, shared);
+        multiplierValues.Show(card.MainModifier(), card, shared);
         UpdateButtons();
     }
 

@@ -29,7 +29,7 @@ public sealed class UpgradeAttractView : ViewTemplate, IHideable
     /// <summary>Shows the arrow with the card's level if it can be upgraded, and hides it otherwise.</summary>
     public void ShowFor(VantorCurrency card)
     {
-        UpdateLabel(card.currentLevel + 1);
+        UpdateLabel(card.shownLevel);
         marker.IsActiveSelf = card.CanUpgrade();
     }
 

@@ -65,7 +65,7 @@ public sealed class UpgradeProgressView : ViewTemplate
         var (owned, required) = (card.Get(), card.GetUpgradeRequirement(card.upgradeableId));
         var isFull = owned >= required;
 
-        UpdateLabel(card.currentLevel + 1);
+        UpdateLabel(card.shownLevel);
         progressBar.SetFillSprite(isFull ? viewData.barFillFullSprite : viewData.barFillDefaultSprite);
         progressBar.SetProgress(isFull ? 1 : (float)(owned / required));
         progressLabel.Colour = isFull ? barFullLabelColor : barDefaultLabelColor;

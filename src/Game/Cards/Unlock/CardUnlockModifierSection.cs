@@ -47,7 +47,7 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
             is { vantorContentData.isEvent: true }
                 or { vantorContentSavedData.timerGachaEnabled: true };
 
-    private bool HasStove => FeatureGates.IsOpen(services.userData, services.dataManager, FeatureName.SellCards);
+    private bool HasStove => services.IsFeatureEnabled(FeatureName.SellCards);
 
     /// <summary>What this card gives; if that is nothing yet, what its first upgrade will give.</summary>
     public void Init(VantorCurrency card, ScreenServices services)

@@ -20,6 +20,11 @@ public static class CardUpgrades
         return true;
     }
 
+    /// <summary>What the next level costs beside copies of the card; null at the last level.</summary>
+    public static UpgradeRequirement? GetUpgradePrice(this UpgradeableCurrency card) =>
+        card.GetLevelUpgradeData(card.currentLevel)
+            ?.upgradeRequirements.FirstOrDefault(requirement => requirement.requirementId != card.upgradeableId);
+
     /// <summary>What the next level costs and the player doesn't have, in the level's order.</summary>
     public static UpgradeRequirement[] GetMissingRequirements(this UpgradeableCurrency card, ICurrencyManager currencies) =>
         Array.FindAll(card.GetLevelUpgradeData(card.currentLevel)?.upgradeRequirements ?? [], requirement =>

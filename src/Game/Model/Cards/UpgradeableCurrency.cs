@@ -58,6 +58,9 @@ public class UpgradeableCurrency : Currency, IUpgradeableCurrency, IModifier
 
     public int currentLevel => _upgradeableCurrencySavedData.upgradeLevel;
 
+    /// <summary>As players count, from 1.</summary>
+    public int shownLevel => currentLevel + 1;
+
     public int maxLevel => _upgradeableCurrencyData.upgradeLevelDatas.Length;
 
     public int totalUpgradeLevels => maxLevel;

@@ -214,7 +214,6 @@ public sealed partial class Loader
         if (HasScreens)
             EnterScreens();
         Resolve<MessageQueueManager>().ForceProcessQueue();
-        onGameEntered?.Invoke();
     }
 
     private void EnterScreens()

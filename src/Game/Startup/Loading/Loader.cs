@@ -24,9 +24,6 @@ public sealed partial class Loader : Component
     /// <summary>A start has made its game, which is about to load the player's content.</summary>
     public event Action<GameLogic>? onGameCreated;
 
-    /// <summary>The title is gone and the player can play. Raised again after each hard reset.</summary>
-    public event Action? onGameEntered;
-
     public bool HasScreens { get; }
 
     public bool IsInGame { get; private set; }

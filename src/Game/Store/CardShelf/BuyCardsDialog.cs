@@ -73,14 +73,14 @@ public sealed class BuyCardsDialog : ClosableDialog
         if (card.isMaxLevel)
             return Finished;
 
-        var (bonus, next) = (card.modifierData.modifierDatas[0], card.currentLevel + 1);
+        var bonus = card.MainModifier();
         return NextLevel.FormatLocalized(
-            next + 1, // players count from 1
+            card.shownLevel + 1,
             card.GetUpgradeRequirement(cardId),
             card.GetUpgradeRequirement(CurrencyIds.Beer),
             services.shared.GetLocalizedPowerLoc(bonus.modifierCategory),
             ValueStep.Write(bonus, card.currentLevel, services.shared),
-            ValueStep.Write(bonus, next, services.shared)
+            ValueStep.Write(bonus, card.currentLevel + 1, services.shared)
         );
     }
 

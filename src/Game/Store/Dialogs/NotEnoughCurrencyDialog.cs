@@ -107,8 +107,8 @@ public sealed class NotEnoughCurrencyUpgradeSection : GenericDialogSectionBase
         miniCard.Init(card, services);
         miniCard.DisableInput();
         (currentLevel.Text, nextLevel.Text) = (
-            level.FormatLocalized(card.currentLevel + 1),
-            level.FormatLocalized(card.currentLevel + 2)
+            level.FormatLocalized(card.shownLevel),
+            level.FormatLocalized(card.shownLevel + 1)
         );
     }
 }
@@ -135,8 +135,7 @@ public sealed class NotEnoughCurrencyMissingSection : GenericDialogSectionBase
     {
         var texts = services.viewDataManager.Get<NotEnoughCurrencyMissingSectionData>();
         titleText.Text = texts.sectionTitleLocId;
-        var price = card.GetLevelUpgradeData(card.currentLevel)!
-            .upgradeRequirements.FirstOrDefault(entry => !services.currencyManager.IsVantorCurrency(entry.requirementId));
+        var price = card.GetUpgradePrice();
         upgradeCost.Object.IsActiveSelf = price is not null;
         if (price is not null)
         {

@@ -22,15 +22,6 @@ public sealed class PriceTag : Component
     [Authored]
     private Sprite nonPremiumPriceCurrencyIcon = null!;
 
-    [Authored]
-    private AnimatorController payableLook = null!;
-
-    /// <summary>For a button that leads to more money instead.</summary>
-    [Authored]
-    private AnimatorController missingLook = null!;
-
-    private bool? isPayable;
-
     public void Show(IProductData product, ScreenServices services)
     {
         var isPremium = product.productType != ProductType.NonPremium;
@@ -38,7 +29,9 @@ public sealed class PriceTag : Component
             services.purchaseManager.GetProductCost(product),
             isPremium ? null : services.viewDataManager.OfCurrency(product.currencyId)
         );
-        ShowWhetherPayable(isPremium || services.purchaseManager.CanPurchaseProduct(product));
+        Object.GetAbove<TzoButton>()!.animatorController = services.shared.GetPriceLook(
+            canPay: isPremium || services.purchaseManager.CanPurchaseProduct(product)
+        );
     }
 
     /// <param name="currency">Null for real money.</param>
@@ -48,14 +41,5 @@ public sealed class PriceTag : Component
         premiumProductPrice.Text = nonPremiumProductPrice.Text = text;
         nonPremiumPriceCurrencyIcon.Picture = currency?.goalIconSprite;
         nonPremiumPriceCurrencyIcon.Transform.PlaceBeside(nonPremiumProductPrice, -IconOffset);
-    }
-
-    private void ShowWhetherPayable(bool canPay)
-    {
-        if (canPay == isPayable)
-            return;
-
-        isPayable = canPay;
-        Object.GetAbove<TzoButton>()!.animatorController = canPay ? payableLook : missingLook;
     }
 }

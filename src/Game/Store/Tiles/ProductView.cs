@@ -85,15 +85,6 @@ public class ProductView : ViewTemplate, IProductView
     [Authored]
     protected Label? buyButtonLabel { get; private set; }
 
-    [Authored]
-    private AnimatorController? payableLook;
-
-    /// <summary>While the player has too little. The button still leads on, to what the product holds and to where money comes from.</summary>
-    [Authored]
-    private AnimatorController? missingLook;
-
-    private bool? isPayable;
-
     protected ProductViewData productViewData { get; private set; } = null!;
 
     protected ScreenServices services { get; private set; } = null!;
@@ -145,15 +136,8 @@ public class ProductView : ViewTemplate, IProductView
         ShowWhetherPayable();
     }
 
-    private void ShowWhetherPayable()
-    {
-        var canPay = services.purchaseManager.CanPurchaseProduct(productData);
-        if (payableLook is null || missingLook is null || canPay == isPayable)
-            return;
-
-        isPayable = canPay;
-        button!.animatorController = canPay ? payableLook : missingLook;
-    }
+    private void ShowWhetherPayable() =>
+        button?.animatorController = services.shared.GetPriceLook(services.purchaseManager.CanPurchaseProduct(productData));
 
     protected void RaiseProductPurchase() => onProductPurchase?.Invoke();
 

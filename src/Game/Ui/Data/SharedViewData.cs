@@ -235,6 +235,13 @@ public sealed class SharedViewData : DataAsset, IViewData
     [Authored]
     public Colour maxLevelDarkGreenColor { get; private set; } = new(0.454f, 0.733f, 0.188f, 1);
 
+    [Authored]
+    private AnimatorController payableLook = null!;
+
+    /// <summary>The button still leads on, to where the missing money comes from.</summary>
+    [Authored]
+    private AnimatorController missingLook = null!;
+
     public Picture? gameCurrencyGoalTypeIcon => _gameCurrencyGoalTypeIcon.asset;
 
     public Picture? gameCurrencyGoalTypeIconLarge => _gameCurrencyGoalTypeIconLarge.asset;
@@ -252,6 +259,9 @@ public sealed class SharedViewData : DataAsset, IViewData
     public Picture? burnCurrencyGoalTypeIconLarge => _burnCurrencyGoalTypeIconLarge.asset;
 
     public AssetReferencePrefab GetAssetReference() => viewRef;
+
+    /// <summary>How a button with a price looks.</summary>
+    public AnimatorController GetPriceLook(bool canPay) => canPay ? payableLook : missingLook;
 
     public string GetLocalizedPowerLoc(string modifierCategoryId) =>
         modifierCategoryId switch

@@ -149,15 +149,13 @@ public static class CardsPlays
         player.SetAmount(Treasurer, card.GetUpgradeRequirement(Treasurer));
         player.SetAmount(CurrencyIds.Beer, 1000);
         player.Services.ShowCardDetails(card);
-        Assert.Contains("green", FaceOfButton());
+        Assert.True(Player.LooksPayable(player.Find("upgradeButton")));
 
         player.Tap("upgradeButton");
         player.See("Missing");
         player.Wait(1.3f);
         player.Shot("missing");
-        Assert.Contains("blue", FaceOfButton());
-
-        string FaceOfButton() => player.Find("upgradeButton").Find("face")!.Get<Sprite>()!.Picture!.Name;
+        Assert.False(Player.LooksPayable(player.Find("upgradeButton")));
     }
 
     [Play("The screen scrolls to a card whatever its filter hides, and a free place says what it is")]

@@ -27,6 +27,6 @@ public sealed class MiniCardWithLevel : Component
 
         upgradeAttract.ShowFor(card);
         levelPanel.IsActiveSelf = card.isUnlocked && upgradeAttract.isHidden;
-        levelLabel.Text = $"{card.currentLevel + 1}";
+        levelLabel.Text = $"{card.shownLevel}";
     }
 }

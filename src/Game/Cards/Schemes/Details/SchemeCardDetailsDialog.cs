@@ -110,8 +110,8 @@ public sealed class SchemeCardDetailsDialog : CardDialog
         var data = services.viewDataManager.Get<SchemeCardDetailsDialogData>();
         var isOpened = earnings.scheme is { businessSavedData.isPurchased: true };
         (cashPayoutValue.Text, timePayoutValue.Text) = (earnings.payout, earnings.cycleTime);
-        levelLabel.Text = Level.FormatLocalized(card.currentLevel + 1); // players count from 1
-        automatedRate.Text = card.isMaxLevel ? PerSecond : PerSecondNext.FormatLocalized(card.currentLevel + 2);
+        levelLabel.Text = Level.FormatLocalized(card.shownLevel);
+        automatedRate.Text = card.isMaxLevel ? PerSecond : PerSecondNext.FormatLocalized(card.shownLevel + 1);
         automatedCashPerSecondContainer.IsActiveSelf = IsAutomated;
         canAutomateCashPerSecondContainer.IsActiveSelf = isOpened && !IsAutomated;
         notAvailableContainer.IsActiveSelf = !isOpened;

@@ -58,6 +58,7 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
     private bool cachedParameterNormal = true;
     private bool cachedParameterPressed;
     private SequenceHandle? longPressSequence;
+    private AnimatorController? look;
 
     public event Action? onClick;
 
@@ -85,7 +86,11 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
     /// <summary>Gives the button another look, for instance another colour.</summary>
     public AnimatorController animatorController
     {
-        set => anim!.Controller = value;
+        set
+        {
+            if (value != look)
+                anim!.Controller = look = value;
+        }
     }
 
     public bool isEnabled => _isEnabled;

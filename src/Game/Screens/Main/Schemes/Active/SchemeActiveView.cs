@@ -113,7 +113,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
     {
         UpdatePayout();
         UpdateCustomers();
-        schemeLevel.Text = viewData.GetLevelText((businessCurrency?.currentLevel ?? 0) + 1);
+        schemeLevel.Text = viewData.GetLevelText(businessCurrency?.shownLevel ?? 1);
     }
 
     private void HandleBusinessStateChanged(IBusiness scheme, BusinessStateType oldState, BusinessStateType newState)

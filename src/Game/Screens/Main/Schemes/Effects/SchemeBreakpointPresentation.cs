@@ -19,9 +19,7 @@ public sealed class SchemeBreakpointPresentation : LivingPresentation
     {
         this.screenController = screenController;
         this.scheme = scheme;
-        modifierData = season
-            .seasonData.businessSeasonDatas.First(entry => entry.businessId == scheme.businessData.id)
-            .modifierDatas[0];
+        modifierData = NextBonus.ModifierOf(season, scheme);
         currentBreakpointLevel = scheme.businessSavedData.breakpointLevel;
     }
 

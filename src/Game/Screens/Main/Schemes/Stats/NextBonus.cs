@@ -36,6 +36,10 @@ internal static class NextBonus
         return now > 0 ? then / now : 1;
     }
 
+    /// <summary>What each bonus of the scheme makes stronger.</summary>
+    public static ModifierData ModifierOf(ISeason season, IBusiness scheme) =>
+        season.seasonData.businessSeasonDatas.First(entry => entry.businessId == scheme.businessData.id).modifierDatas[0];
+
     private static IBreakpointData? Find(IBusiness scheme)
     {
         var (bonuses, reached) = (scheme.breakpointSequence.breakpoints, scheme.businessSavedData.breakpointLevel);
@@ -53,9 +57,6 @@ internal static class NextBonus
             ? null
             : $"{services.shared.GetLocalizedPowerLoc(modifier.modifierCategory)} {SchemeBreakpointEffectView.GetMultiplierText(modifier.modifierType, then, now)}";
     }
-
-    private static ModifierData ModifierOf(ISeason season, IBusiness scheme) =>
-        season.seasonData.businessSeasonDatas.First(entry => entry.businessId == scheme.businessData.id).modifierDatas[0];
 
     private static (double Now, double Then) GetAmounts(ModifierData modifier, IBusiness scheme)
     {
