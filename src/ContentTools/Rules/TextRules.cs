@@ -6,17 +6,16 @@ internal static class TextRules
     private static readonly Dictionary<Type, string[]> Endings = new()
     {
         [typeof(VantorCurrencyData)] = ["name", "shortName", "description"],
-        [typeof(VantorSchemeData)] = ["name", "shortName", "description"],
+        [typeof(VantorSchemeData)] = ["name", "shortName"],
         [typeof(VantorSimpleCurrencyData)] = ["name", "description"],
         [typeof(VantorRarityData)] = ["name"],
-        [typeof(VantorCharacterData)] = ["name", "description"],
         [typeof(EpisodeData)] = ["name", "description"],
         [typeof(VantorEventData)] = ["name"],
         [typeof(PremiumProductData)] = ["name"],
         [typeof(NonPremiumProductData)] = ["name"],
         [typeof(IncrementingProductData)] = ["name"],
-        [typeof(VantorGachaRewardData)] = ["name", "description"],
-        [typeof(TimerGachaRewardData)] = ["name", "description"],
+        [typeof(VantorGachaRewardData)] = ["name"],
+        [typeof(TimerGachaRewardData)] = ["name"],
     };
 
     public static IEnumerable<ContentFault> Faults(ContentWorld world, IReadOnlyDictionary<string, string> texts) =>

@@ -186,7 +186,7 @@ public sealed partial class CardContainerView : ViewTemplate
     }
 
     private void HandleShowTooltip(CardView tile, CardViewData? cardViewData) =>
-        services.screenController.ShowTooltip(tile.Object, ExplainAbsence(cardViewData), PositionAlignment.VERTICAL);
+        services.Explain(tile.Object, ExplainAbsence(cardViewData));
 
     private string ExplainAbsence(CardViewData? cardViewData)
     {

@@ -11,6 +11,10 @@ public abstract class CardDialog : ClosableDialog, IFtueHintDisplay
     [Authored]
     private Label nameLabel = null!;
 
+    /// <summary>On the card's picture.</summary>
+    [Authored]
+    private TzoButton storyButton = null!;
+
     [Authored]
     private TzoButton backButton = null!;
 
@@ -55,7 +59,9 @@ public abstract class CardDialog : ClosableDialog, IFtueHintDisplay
     {
         (this.card, this.services) = (card, services);
         panelBG.Picture = services.viewDataManager.OfRarity(card).panelBGSprite;
-        nameLabel.Text = services.viewDataManager.OfCard(card.upgradeableId).localizedName;
+        var look = services.viewDataManager.OfCard(card.upgradeableId);
+        nameLabel.Text = look.localizedName;
+        storyButton.onClick += () => services.Explain(storyButton.Object, look.localizedStory);
         backButton.onClick += HandleClosePress;
         this.AdoptNestedViews(_layerableElements, _layerableText);
         if (card.isUnlocked && VantorPlayerPrefs.GetCardViewedState(card) is CardViewedState.NotViewed)

@@ -37,11 +37,7 @@ public static partial class CardFlows
 
     /// <param name="asked">The button over the player's crystals.</param>
     internal static void ExplainCrystals(this ScreenServices services, TzoButton asked) =>
-        services.screenController.ShowTooltip(
-            asked.Object,
-            services.viewDataManager.OfCurrency(services.shared.burnCurrencyId).localizedDescription,
-            PositionAlignment.VERTICAL
-        );
+        services.Explain(asked.Object, services.viewDataManager.OfCurrency(services.shared.burnCurrencyId).localizedDescription);
 
     /// <summary>An upgrade that the player can't afford is still offered once the missing things can be bought.</summary>
     internal static bool OffersUpgrade(this ScreenServices services, VantorCurrency card) =>

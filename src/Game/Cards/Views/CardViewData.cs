@@ -34,6 +34,9 @@ public sealed class CardViewData : IDynamicViewData
 
     public string localizedShortName => shortNameLocId;
 
+    /// <summary>A joke or two about the card.</summary>
+    public string localizedStory => new LocalizableString($"{id}.description");
+
     public AssetReferencePrefab GetAssetReference() => viewRef;
 
     public void Populate(IVantorStaticData data, IAssetManager assetManager, bool overrideInEvent) =>

@@ -143,10 +143,8 @@ public sealed class EventRewardView : HideableView
 
     private void Explain(EventRewardPropView prop, VantorCurrency card)
     {
-        services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
-        var story = new LocalizableString($"{card.upgradeableId}.description");
-        var text = Memory.FormatLocalized(services.viewDataManager.OfCard(card.upgradeableId).localizedName, story);
-        services.screenController.ShowTooltip(prop.button!.Object, text, PositionAlignment.VERTICAL);
+        var look = services.viewDataManager.OfCard(card.upgradeableId);
+        services.Explain(prop.button!.Object, Memory.FormatLocalized(look.localizedName, look.localizedStory));
     }
 
     private void ShiftBackground()

@@ -40,6 +40,12 @@ public static class CardsPlays
         player.CheckShapes<GangPerkInfoDialog>();
         player.Escape();
         player.SeeNo<GangPerkInfoDialog>();
+        player.Tap("storyButton");
+        player.See("when she took it");
+        player.Wait(0.5f);
+        player.Shot("story");
+        player.Tap("storyButton");
+        player.SeeNo("when she took it");
 
         var dialog = player.See<CardDetailsDialog>();
         player.Tap("upgradeButton");
@@ -52,7 +58,7 @@ public static class CardsPlays
         Assert.Equal((level + 1, beer - price), (card.currentLevel, player.AmountOf(CurrencyIds.Beer)));
     }
 
-    [Play("A scheme's books are read, its autopilot is bought there, and its card is upgraded on its tile")]
+    [Play("A scheme's details are read, its autopilot is bought there, and its card is upgraded on its tile")]
     public static void SchemeCards(Player player)
     {
         player.Start(Saves.Season8);
@@ -67,6 +73,10 @@ public static class CardsPlays
 
         player.Tap("viewStatsButton");
         player.CheckShapes<SchemeCardDetailsDialog>();
+        player.Tap("storyButton");
+        player.See("A voice behind it says thank you.");
+        player.Wait(0.5f);
+        player.Shot("story");
         player.Tap("canAutomateCashPerSecondContainer/automateButton");
         player.See<AutomationDialog>();
         player.Tap("automateButton");

@@ -123,8 +123,7 @@ public sealed partial class CurrencyBarView : ViewTemplate, ICorrallable
         ShowAmount();
         var look = views.OfCurrency(currencyId);
         amount.SetCurrencySprite(look.topHudIconSprite);
-        amount.hintButton!.onClick += () =>
-            services.screenController.ShowTooltip(amount.Object, look.localizedDescription, PositionAlignment.VERTICAL);
+        amount.hintButton!.onClick += () => services.Explain(amount.Object, look.localizedDescription);
 
         flights.SubscribeElementTarget(currencyId, amount.Object.GetBelow<CurrencyDataAnimationTarget>().First());
         lifetime.OnEnd(() => flights.UnsubscribeElementTarget(currencyId));

@@ -17,11 +17,9 @@ public sealed partial class GoalView
         if (claimAnimation.IsPlaying(ANIM_APPEAR))
             return; // the tap was meant for the goal before
 
-        var screens = services.screenController;
-        services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
-        screens.ShowTooltip(Object, HintText(), PositionAlignment.VERTICAL, claimGoalButton);
+        services.Explain(Object, HintText(), claimGoalButton);
         if (GoalDescription.SchemeOf(goal) is { } schemeId)
-            screens.ScrollToScheme(
+            services.screenController.ScrollToScheme(
                 schemeId,
                 switchToHomeScreen: false,
                 AutoScrollParameters.Locking(AutoScrollAlignment.TargetCentered),

@@ -139,13 +139,8 @@ public sealed partial class SchemeActiveView
     }
 
     /// <summary>What the player compares schemes by.</summary>
-    private void ExplainCustomers(TzoButton asked, string advice = "") =>
-        services.screenController.ShowTooltip(
-            asked.Object,
-            $"{advice}{CustomerValue.Describe(season, business, services.economy)}<br>{NextBonus.Describe(season, business, services)}",
-            PositionAlignment.VERTICAL,
-            buyProgressButton
-        );
+    private string DescribeCustomers() =>
+        $"{CustomerValue.Describe(season, business, services.economy)}<br>{NextBonus.Describe(season, business, services)}";
 
     /// <summary>The price is rounded up, as the player's cash is rounded down: who reads 41 here and there can buy.</summary>
     private void ShowOffer()
@@ -200,7 +195,12 @@ public sealed partial class SchemeActiveView
     {
         services.Refuse(attractAnimation);
         if (!rush.IsOn)
-            ExplainCustomers(buyProgressButton, advice);
+            services.screenController.ShowTooltip(
+                buyProgressButton.Object,
+                advice + DescribeCustomers(),
+                PositionAlignment.VERTICAL,
+                buyProgressButton
+            );
     }
 
     /// <summary>The crate takes over the window. Afterwards the breakpoint is celebrated like any other.</summary>

@@ -104,7 +104,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
         buyProgressButton.onClick += IncrementProgression;
         buyProgressButton.onDisabledClick += () => RefusePurchase();
         collectPayoutButton.onClick += HandleCollectPayoutPress;
-        bonusButton.onClick += () => ExplainCustomers(bonusButton);
+        bonusButton.onClick += () => services.Explain(bonusButton.Object, DescribeCustomers(), buyProgressButton);
         detailsButton.onClick += ShowDetails;
     }
 

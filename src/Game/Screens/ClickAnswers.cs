@@ -1,0 +1,30 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>How the game answers a click that does nothing else.</summary>
+public static class ClickAnswers
+{
+    /// <summary>Says beside a thing what it is good for.</summary>
+    /// <inheritdoc cref="ScreenController.ShowTooltip"/>
+    public static void Explain(this ScreenServices services, SceneObject thing, string text, TzoButton? offer = null)
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
+        services.screenController.ShowTooltip(thing, text, PositionAlignment.VERTICAL, offer);
+    }
+
+    /// <summary>For what can't be used yet: a buzz, and a shake of the button.</summary>
+    /// <param name="button">Has the clip "Refuse" of the look "refusing".</param>
+    public static void Refuse(this ScreenServices services, Animator? button)
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.INVALID);
+        button?.Play("Refuse");
+    }
+
+    /// <summary>The same with the reason beside the button.</summary>
+    public static void Refuse(this ScreenServices services, SceneObject button, string reason)
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.INVALID);
+        services.screenController.ShowTooltip(button, reason, PositionAlignment.VERTICAL);
+    }
+}
