@@ -6,15 +6,12 @@ namespace Vantor.Server;
 /// </summary>
 internal sealed class CrateRoller(IDataManager records, Random random, Predicate<VantorCurrencyData> isUnlocked)
 {
-    private readonly VantorCurrencyData[] cards = [.. records.GetAllData<VantorCurrencyData>().Where(card => card.isActive)];
+    private readonly CrateCandidates candidates = new(records, isUnlocked);
 
     /// <summary>Nothing where the slot holds only cards that the player can't get.</summary>
     public RewardResult? Roll(GachaSlot slot)
     {
-        var items = Array.FindAll(slot.gachaItems, item =>
-            records.GetData<IRewardData>(item.rewardId) is not TypeRarityCurrencyRewardData reward
-            || CardsOf(reward, item).Length > 0
-        );
+        var items = candidates.ItemsOf(slot);
         var left = random.Next(items.Sum(item => item.weight));
         foreach (var item in items)
         {
@@ -31,8 +28,8 @@ internal sealed class CrateRoller(IDataManager records, Random random, Predicate
         switch (records.GetData<IRewardData>(item.rewardId))
         {
             case TypeRarityCurrencyRewardData reward:
-                var candidates = CardsOf(reward, item);
-                return Result(item, candidates[random.Next(candidates.Length)].id, Between(reward));
+                var cards = candidates.CardsOf(item, reward);
+                return Result(item, cards[random.Next(cards.Length)].id, Between(reward));
             case DynamicCurrencyRewardData reward:
                 return new(reward.currencyId, reward.fallbackAmount, 0, true, item.allowAsRandomReward, reward.secondsOfPayout);
             case CurrencyRewardData reward:
@@ -47,7 +44,4 @@ internal sealed class CrateRoller(IDataManager records, Random random, Predicate
 
     private double Between(IRangeRewardData reward) =>
         reward.min + Math.Floor(random.NextDouble() * (reward.max - reward.min + 1));
-
-    private VantorCurrencyData[] CardsOf(TypeRarityCurrencyRewardData reward, GachaItem item) =>
-        Array.FindAll(cards, card => item.CanPay(reward, card, isUnlocked));
 }

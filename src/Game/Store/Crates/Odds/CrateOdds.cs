@@ -15,12 +15,14 @@ public enum VantorGachaSortingOption
 public sealed class CrateOdds
 {
     private readonly ScreenServices services;
+    private readonly CrateCandidates candidates;
     private readonly GachaWeight[] weights;
     private readonly Dictionary<string, double> mostOfCurrency;
 
     public CrateOdds(VantorGachaRewardData crate, ScreenServices services)
     {
         this.services = services;
+        candidates = new(services.dataManager, card => services.currencyManager.IsUnlocked(card.id));
         weights = CombineResults(crate.gachaSlots.SelectMany(SortData));
         mostOfCurrency = new CrateContents(crate, services).GetMaxCurrencyValues();
     }
@@ -66,21 +68,14 @@ public sealed class CrateOdds
                 ),
         ];
 
-    /// <summary>The server never rolls an item that has no card for this player, so the slot's other items share its weight.</summary>
     private IEnumerable<GachaWeight> SortData(GachaSlot slot)
     {
-        var items = Array.FindAll(slot.gachaItems, item => item.weight > 0 && CanBeRolled(item));
+        var items = candidates.ItemsOf(slot);
         var share = (double)slot.gachaItems.Sum(item => item.weight) / items.Sum(item => item.weight);
         var kinds = AddOrCombineWeights(items.Select(WeighItem));
         var isCertain = kinds.Length == 1 && items.Length == slot.gachaItems.Length;
         return kinds.Select(kind => kind with { Weight = kind.Weight * share, AlwaysAwarded = isCertain });
     }
-
-    private bool CanBeRolled(GachaItem item) =>
-        services.dataManager.GetData<IRewardData>(item.rewardId) is not TypeRarityCurrencyRewardData reward
-        || services
-            .dataManager.GetAllData<VantorCurrencyData>()
-            .Any(card => card.isActive && item.CanPay(reward, card, found => services.currencyManager.IsUnlocked(found.id)));
 
     private GachaWeight WeighItem(GachaItem item)
     {
