@@ -58,10 +58,10 @@ public sealed class LocalNotificationData : DataAsset
     public const string EVENT_STARTING = "Event Starting";
 
     public string key = null!;
-    public LocalizableString titleId = null!;
-    public LocalizableString textId = null!;
 
-    public string Title => titleId;
+    [Authored("titleId")]
+    public LocalizableString Title { get; private set; } = null!;
 
-    public string Text => textId;
+    [Authored("textId")]
+    public LocalizableString Text { get; private set; } = null!;
 }

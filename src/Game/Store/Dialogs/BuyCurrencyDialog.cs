@@ -47,13 +47,13 @@ public sealed class BuyCurrencyDialog : GenericDialog
 [Authored]
 public sealed class BuyCurrencyDialogData : ViewDataTemplate, IDialogViewData
 {
-    public LocalizableString titleLabelLocId = null!;
     public float topSpacerHeight;
     public float titleInfoSpacerHeight;
     public float infoBuyButtonSpacerHeight;
     public float bottomSpacerHeight;
 
-    public string localizedTitle => titleLabelLocId;
+    [Authored("titleLabelLocId")]
+    public LocalizableString localizedTitle { get; private set; } = null!;
 }
 
 [Authored]

@@ -98,13 +98,12 @@ public sealed class CurrencyRewardDialog : PopupView, IDialog
 [Authored]
 public sealed class CurrencyRewardDialogData : ViewDataTemplate, IDialogViewData
 {
-    public LocalizableString headerLocId = null!;
-    public LocalizableString earnedLocId = null!;
-    public LocalizableString continueButtonLocId = null!;
+    [Authored("headerLocId")]
+    public LocalizableString localizedHeaderText { get; private set; } = null!;
 
-    public string localizedHeaderText => headerLocId;
+    [Authored("earnedLocId")]
+    public LocalizableString localizedEarnedText { get; private set; } = null!;
 
-    public string localizedEarnedText => earnedLocId;
-
-    public string localizedContinueButtonText => continueButtonLocId;
+    [Authored("continueButtonLocId")]
+    public LocalizableString localizedContinueButtonText { get; private set; } = null!;
 }

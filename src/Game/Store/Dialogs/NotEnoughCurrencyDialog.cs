@@ -77,7 +77,6 @@ public sealed class NotEnoughCurrencyDialogData : ViewDataTemplate, IDialogViewD
 {
     /// <summary>The currency that pays.</summary>
     public string outputCurrencyId = null!;
-    public LocalizableString titleLabelLocId = null!;
     public Colour titleColor = Colour.White;
     public float topSpacerHeight;
     public float titleUpgradeSpacerHeight;
@@ -85,7 +84,8 @@ public sealed class NotEnoughCurrencyDialogData : ViewDataTemplate, IDialogViewD
     public float missingBuyButtonSpacerHeight;
     public float bottomSpacerHeight;
 
-    public string localizedTitleLabel => titleLabelLocId;
+    [Authored("titleLabelLocId")]
+    public LocalizableString localizedTitleLabel { get; private set; } = null!;
 }
 
 /// <summary>The card, its level and the next one.</summary>

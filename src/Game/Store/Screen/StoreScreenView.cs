@@ -159,7 +159,6 @@ public sealed partial class StoreScreenView : LivingComponent, IScreenView
 [Authored]
 public sealed class StoreScreenViewData : ViewDataTemplate
 {
-    public LocalizableString titleLoc = null!;
-
-    public string localizedTitle => titleLoc;
+    [Authored("titleLoc")]
+    public LocalizableString localizedTitle { get; private set; } = null!;
 }

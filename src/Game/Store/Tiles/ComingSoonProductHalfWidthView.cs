@@ -42,18 +42,17 @@ public sealed class ComingSoonProductHalfWidthView : ProductView
 [Authored]
 public sealed class ComingSoonProductHalfWidthViewData : ProductViewData
 {
-    public LocalizableString comingSoonLocId = null!;
-
     /// <summary>{0} is the season that has to be finished.</summary>
     public LocalizableString comingSoonRequiredEpisodeLocId = null!;
-    public LocalizableString notAvailableLocId = null!;
-    public LocalizableString questionMarkLocId = null!;
 
-    public string localizedComingSoonLabel => comingSoonLocId;
+    [Authored("comingSoonLocId")]
+    public LocalizableString localizedComingSoonLabel { get; private set; } = null!;
 
     public LocalizableString localizedComingSoonRequiredEpisodeLabel => comingSoonRequiredEpisodeLocId;
 
-    public string localizedNotAvailableLabel => notAvailableLocId;
+    [Authored("notAvailableLocId")]
+    public LocalizableString localizedNotAvailableLabel { get; private set; } = null!;
 
-    public string localizedQuestionMarkLabel => questionMarkLocId;
+    [Authored("questionMarkLocId")]
+    public LocalizableString localizedQuestionMarkLabel { get; private set; } = null!;
 }
