@@ -88,6 +88,29 @@ public static class SchemeDialogPlays
         }
     }
 
+    [Play("What the hint says that customers will bring is what they bring, the bonus included")]
+    public static void CustomersAndBonus(Player player)
+    {
+        foreach (var missing in new[] { 1, 5 })
+        {
+            player.Start(Saves.Season3);
+            var (scheme, economy) = (player.Season.businesses[0], player.Services.economy);
+            var saved = scheme.businessSavedData;
+            player.SetAmount(CurrencyIds.Cash, 1e12);
+            scheme.IncrementProgression(
+                saved.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression - saved.progression - missing
+            );
+
+            player.Wait(1);
+            player.TapOver(player.Services.screenController.GetScheme(scheme.businessData.id).Object.ButtonNamed("bonusButton"));
+            var (hint, income) = (player.See<GenericTooltip>().Object.GetBelow<Label>().Single().Text, Income());
+            scheme.IncrementProgression(missing);
+            Assert.Contains(SchemeEarnings.FormatCashPayouts(Income() - income), hint);
+
+            double Income() => economy.GetPayout(scheme, true) / economy.GetSpeed(scheme, true);
+        }
+    }
+
     [Play("With MAX, a bonus isn't followed by a click that spends the rest of the money: the next one only warns")]
     public static void ClicksAtMax(Player player)
     {

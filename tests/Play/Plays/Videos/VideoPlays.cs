@@ -44,6 +44,7 @@ public static class VideoPlays
             player.Services.videoAdsManager.videoAdMultiplier!.AddTime(AdMultiplierAwardReason.AdViewed)
         );
         player.Tap("schemeCardsButton");
+        player.TurnWheel(50); // to the first card
         SeeFollowing(player.See<SchemeCardView>(), () => player.LetPass(TimeSpan.FromHours(4.1)));
 
         void SeeFollowing(Component view, Action change)

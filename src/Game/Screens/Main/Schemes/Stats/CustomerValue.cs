@@ -19,18 +19,36 @@ internal static class CustomerValue
     private static readonly LocalizableString WithBonusByHand = new("Scheme.customer.withBonus.byHand");
     private static readonly LocalizableString PaysLate = new("Scheme.customer.late");
 
+    /// <summary>
+    /// Speaks of a single customer, or of all up to the next bonus if together they pay for themselves sooner. Then they are what
+    /// the player has to compare.
+    /// </summary>
     public static string Describe(ISeason season, IBusiness scheme, VantorEconomy economy)
     {
-        var gain = GetGain(scheme, economy);
-        var seconds = economy.GetIncrementProgressionCost(1, scheme, true) / gain;
-        if (PraiseBonus(season, scheme, economy, gain, seconds) is { } praise)
-            return praise;
+        var saved = scheme.businessSavedData;
+        var missing = saved.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression - saved.progression;
+        var (gain, seconds) = Assess(1);
+        if (missing > 1 && Assess(missing) is var withBonus && withBonus.Seconds < Math.Min(seconds, LongestTime))
+        {
+            return (saved.isAutomated ? WithBonus : WithBonusByHand).FormatLocalized(
+                missing,
+                SchemeEarnings.FormatCashPayouts(withBonus.Gain),
+                Write(withBonus.Seconds)
+            );
+        }
 
         var text =
             seconds >= LongestTime ? PaysLate
-            : scheme.businessSavedData.isAutomated ? Value
+            : saved.isAutomated ? Value
             : ByHand;
         return text.FormatLocalized(SchemeEarnings.FormatCashPayouts(gain), Write(seconds));
+
+        (double Gain, double Seconds) Assess(int customers)
+        {
+            var growth = customers == missing ? NextBonus.GetGrowth(season, scheme) : 1;
+            var gain = GetGain(scheme, economy) * ((saved.progression + customers) * growth - saved.progression);
+            return (gain, economy.GetIncrementProgressionCost(customers, scheme, true) / gain);
+        }
     }
 
     public static bool IsBargain(IBusiness scheme, VantorEconomy economy, int customers) =>
@@ -39,29 +57,6 @@ internal static class CustomerValue
     /// <summary>What one customer brings in a second. Each brings as much as the others.</summary>
     private static double GetGain(IBusiness scheme, VantorEconomy economy) =>
         economy.GetPayout(scheme, true) / economy.GetSpeed(scheme, true) / scheme.businessSavedData.progression;
-
-    /// <summary>
-    /// Null unless all the customers up to the next bonus pay for themselves sooner than a single one. Then they are what the
-    /// player has to compare.
-    /// </summary>
-    private static string? PraiseBonus(ISeason season, IBusiness scheme, VantorEconomy economy, double gain, double secondsOfOne)
-    {
-        var customers = scheme.businessSavedData.progression;
-        var missing =
-            scheme.businessSavedData.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression - customers;
-        if (missing <= 1)
-            return null;
-
-        var gainOfAll = gain * ((customers + missing) * NextBonus.GetGrowth(season, scheme) - customers);
-        var seconds = economy.GetIncrementProgressionCost(missing, scheme, true) / gainOfAll;
-        return seconds >= Math.Min(secondsOfOne, LongestTime)
-            ? null
-            : (scheme.businessSavedData.isAutomated ? WithBonus : WithBonusByHand).FormatLocalized(
-                missing,
-                SchemeEarnings.FormatCashPayouts(gainOfAll),
-                Write(seconds)
-            );
-    }
 
     /// <summary>Without the zeros of a countdown: "5s" and not "05s".</summary>
     private static string Write(double seconds) => TimeFormatter.TimeFormat(seconds, toMinExpression: true).TrimStart('0');
