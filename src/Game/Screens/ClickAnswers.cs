@@ -25,6 +25,6 @@ public static class ClickAnswers
     public static void Refuse(this ScreenServices services, SceneObject button, string reason)
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.INVALID);
-        services.screenController.ShowTooltip(button, reason, PositionAlignment.VERTICAL);
+        services.screenController.ShowTooltip(button, reason, PositionAlignment.VERTICAL, button.Get<TzoButton>());
     }
 }

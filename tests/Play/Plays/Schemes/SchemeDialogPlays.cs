@@ -66,7 +66,7 @@ public static class SchemeDialogPlays
         Assert.NotEqual(before, player.See<SchemeAutomateSpeechBubbleView>().Transform.Position);
     }
 
-    [Play("A price that can't be paid shakes when it is clicked: that of a scheme, and that of a customer")]
+    [Play("A price that can't be paid says what is missing: that of a scheme, of a customer, and in the requirements")]
     public static void UnpaidPrices(Player player)
     {
         player.Start(Saves.New);
@@ -79,12 +79,28 @@ public static class SchemeDialogPlays
         player.SetAmount(CurrencyIds.Cash, 0);
         ClickInVain("attractAnimation", "buyProgressButton");
 
+        player.Start(Saves.Season8);
+        player.SetAmount(CurrencyIds.Cash, 0);
+        player.Wait(1);
+        player.TapOver(
+            player.Services.screenController.GetScheme(player.Season.businesses[0].businessData.id).Object.ButtonNamed("button")
+        );
+        player.See<SchemeRequirementsDialog>();
+        player.Wait(1);
+        player.TapOver(player.See<SchemeRequirementsDialog>().Object.ButtonNamed("cashButton"));
+        player.See("You still need");
+        player.Wait(1);
+        player.Shot("requirements");
+
         void ClickInVain(string around, string button)
         {
             player.Wait(0.5f);
             var scheme = player.Services.screenController.GetScheme(player.Season.businesses[0].businessData.id).Object;
             player.TapOver(scheme.ButtonNamed(button));
             Assert.True(player.Find(around).Get<Animator>()!.IsPlaying("Refuse"));
+            player.See("You still need");
+            player.Wait(1);
+            player.Shot(around);
         }
     }
 

@@ -139,8 +139,8 @@ public sealed partial class SchemeActiveView
     }
 
     /// <summary>What the player compares schemes by.</summary>
-    private string DescribeCustomers() =>
-        $"{CustomerValue.Describe(season, business, services.economy)}<br>{NextBonus.Describe(season, business, services)}";
+    private string DescribeCustomers(string detail) =>
+        $"{CustomerValue.Describe(season, business, services.economy)}<br>{detail}";
 
     /// <summary>The price is rounded up, as the player's cash is rounded down: who reads 41 here and there can buy.</summary>
     private void ShowOffer()
@@ -178,7 +178,7 @@ public sealed partial class SchemeActiveView
 
         if (IsOneClickTooMany)
         {
-            RefusePurchase($"{(string)ClickAgain}<br>");
+            RefusePurchase(ClickAgain);
             rush.NoteWarning();
             return;
         }
@@ -190,14 +190,24 @@ public sealed partial class SchemeActiveView
         schemeView?.RushMachines();
     }
 
+    private void HandleMissingCash()
+    {
+        var price = services.economy.GetIncrementProgressionCost(Math.Max(1, incrementAmount), business, true);
+        RefusePurchase(
+            IsFull
+                ? NextBonus.Describe(season, business, services)
+                : MissingCash.Describe(business.businessBalanceData.progressionCurrencyId, price, services)
+        );
+    }
+
     /// <summary>Tells whether the customers are worth their money. Who is still clicking knows.</summary>
-    private void RefusePurchase(string advice = "")
+    private void RefusePurchase(string advice)
     {
         services.Refuse(attractAnimation);
         if (!rush.IsOn)
             services.screenController.ShowTooltip(
                 buyProgressButton.Object,
-                advice + DescribeCustomers(),
+                DescribeCustomers(advice),
                 PositionAlignment.VERTICAL,
                 buyProgressButton
             );

@@ -102,9 +102,14 @@ public sealed partial class SchemeActiveView : SchemeStateView
 
         // The buttons are destroyed with this view, so there is nothing to undo.
         buyProgressButton.onClick += IncrementProgression;
-        buyProgressButton.onDisabledClick += () => RefusePurchase();
+        buyProgressButton.onDisabledClick += HandleMissingCash;
         collectPayoutButton.onClick += HandleCollectPayoutPress;
-        bonusButton.onClick += () => services.Explain(bonusButton.Object, DescribeCustomers(), buyProgressButton);
+        bonusButton.onClick += () =>
+            services.Explain(
+                bonusButton.Object,
+                DescribeCustomers(NextBonus.Describe(season, business, services)),
+                buyProgressButton
+            );
         detailsButton.onClick += ShowDetails;
     }
 

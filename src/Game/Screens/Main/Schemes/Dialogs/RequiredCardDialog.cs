@@ -88,9 +88,12 @@ public abstract class RequiredCardDialog : ClosableDialog
 
         closeButton.onClick += HandleClosePress;
         priceButton.onClick += HandlePricePress;
+        priceButton.onDisabledClick += () =>
+            services.Refuse(priceButton.Object, MissingCash.Describe(currencyId, price, services));
         foreach (var button in new[] { upgradeButton, upgradeArrowButton, entityContainerButton })
             button.onClick += HandleUpgradePress;
         unlockButton.Disable();
+        unlockButton.onDisabledClick += () => services.Refuse(null);
 
         var currency = services.currencyManager.GetCurrency(currencyId);
         lifetime.Follow(currency, nameof(currency.onCurrencyChanged), UpdatePriceButton);

@@ -159,9 +159,14 @@ public sealed class SchemeAvailableView : SchemeStateView
     private void ExplainPrice()
     {
         if (requirementsButton.Object.IsActiveSelf)
+        {
             HandleRequirementsButtonPress();
-        else
-            services.Refuse(animation); // only the money is missing
+            return;
+        }
+
+        var missing = MissingCash.Describe(business.businessBalanceData.buyCurrencyId, business.costToBuy, services);
+        animation.Play("Refuse");
+        services.Refuse(button.Object, missing);
     }
 
     private void HandleRequirementsButtonPress()

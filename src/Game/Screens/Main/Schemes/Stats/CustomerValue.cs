@@ -8,7 +8,8 @@ namespace Vantor;
 /// </summary>
 internal static class CustomerValue
 {
-    private const double LongestTime = 100 * 24 * 3600;
+    /// <summary>In seconds. Nobody waits that long.</summary>
+    public const double LongestTime = 100 * 24 * 3600;
 
     /// <summary>In seconds. Customers who take longer to pay for themselves are no bargain.</summary>
     private const double Bargain = 300;
@@ -33,7 +34,7 @@ internal static class CustomerValue
             return (saved.isAutomated ? WithBonus : WithBonusByHand).FormatLocalized(
                 missing,
                 SchemeEarnings.FormatCashPayouts(withBonus.Gain),
-                Write(withBonus.Seconds)
+                WriteTime(withBonus.Seconds)
             );
         }
 
@@ -41,7 +42,7 @@ internal static class CustomerValue
             seconds >= LongestTime ? PaysLate
             : saved.isAutomated ? Value
             : ByHand;
-        return text.FormatLocalized(SchemeEarnings.FormatCashPayouts(gain), Write(seconds));
+        return text.FormatLocalized(SchemeEarnings.FormatCashPayouts(gain), WriteTime(seconds));
 
         (double Gain, double Seconds) Assess(int customers)
         {
@@ -59,5 +60,5 @@ internal static class CustomerValue
         economy.GetPayout(scheme, true) / economy.GetSpeed(scheme, true) / scheme.businessSavedData.progression;
 
     /// <summary>Without the zeros of a countdown: "5s" and not "05s".</summary>
-    private static string Write(double seconds) => TimeFormatter.TimeFormat(seconds, toMinExpression: true).TrimStart('0');
+    public static string WriteTime(double seconds) => TimeFormatter.TimeFormat(seconds, toMinExpression: true).TrimStart('0');
 }

@@ -55,14 +55,18 @@ public sealed class SchemeStatsView : HideableView
         if (content.currentSeason?.businesses is not { } schemes)
             return;
 
-        var automated = Array.FindAll(schemes, scheme => scheme.businessStateType is BusinessStateType.AutoCollect);
-        (valueContainer.IsActiveSelf, naContainer.IsActiveSelf) = (automated.Length > 0, automated.Length == 0);
-        cashPayoutPerSecondText.Text = NumberFormatter.FormatDouble(
-            Amounts.Finite(automated.Sum(scheme => scheme.payoutCurrencyPerSecond))
-        );
-        numSchemesAutomatedText.Text = $"{automated.Length}/{schemes.Length}";
+        var automated = schemes.Count(IsOnAutopilot);
+        (valueContainer.IsActiveSelf, naContainer.IsActiveSelf) = (automated > 0, automated == 0);
+        cashPayoutPerSecondText.Text = NumberFormatter.FormatDouble(GetIncome(schemes));
+        numSchemesAutomatedText.Text = $"{automated}/{schemes.Length}";
         cashPerSecondIcon.PlaceBeside(cashPayoutPerSecondText, IconOffset);
     }
+
+    /// <summary>What the schemes earn in a second without the player.</summary>
+    public static double GetIncome(IBusiness[] schemes) =>
+        Amounts.Finite(schemes.Where(IsOnAutopilot).Sum(scheme => scheme.payoutCurrencyPerSecond));
+
+    private static bool IsOnAutopilot(IBusiness scheme) => scheme.businessStateType is BusinessStateType.AutoCollect;
 }
 
 [Authored]
