@@ -158,6 +158,7 @@ public static class WelcomeBackPlays
         player.PutOutFire();
         player.TakeFireRewards();
         player.LeaveFire();
+        player.Wait(0.6f);
 
         player.SetAmount(CurrencyIds.Cash, 1e6);
         player.Tap("animation/button");
