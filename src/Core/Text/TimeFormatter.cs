@@ -50,6 +50,9 @@ public static class TimeFormatter
     public static string TimeFormat(double seconds, bool toMinExpression) =>
         TimeFormat((int)Math.Min(Math.Floor(seconds), int.MaxValue), toMinExpression);
 
+    /// <summary>For the middle of a sentence, without the zeros of a countdown: "5s" and not "05s".</summary>
+    public static string InSentence(double seconds) => TimeFormat(seconds, toMinExpression: true).TrimStart('0');
+
     private static string Pair(long larger, string largerWord, long smaller, string smallerWord) =>
         $"{larger:00}{largerWord} {smaller:00}{smallerWord}";
 

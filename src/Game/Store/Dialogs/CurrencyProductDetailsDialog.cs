@@ -120,7 +120,7 @@ public class CurrencyProductDetailsDialog : ProductDetailsDialog
         risingPriceLabel.Text = RisingPrice.FormatLocalized(
             product.GetNextCost(now),
             product.incrementingProductData.costs[0],
-            TimeFormatter.TimeFormat(product.GetTimeToReset(now), toMinExpression: true)
+            TimeFormatter.InSentence(product.GetTimeToReset(now) / 1000.0)
         );
     }
 

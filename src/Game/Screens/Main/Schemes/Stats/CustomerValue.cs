@@ -34,7 +34,7 @@ internal static class CustomerValue
             return (saved.isAutomated ? WithBonus : WithBonusByHand).FormatLocalized(
                 missing,
                 SchemeEarnings.FormatCashPayouts(withBonus.Gain),
-                WriteTime(withBonus.Seconds)
+                TimeFormatter.InSentence(withBonus.Seconds)
             );
         }
 
@@ -42,7 +42,7 @@ internal static class CustomerValue
             seconds >= LongestTime ? PaysLate
             : saved.isAutomated ? Value
             : ByHand;
-        return text.FormatLocalized(SchemeEarnings.FormatCashPayouts(gain), WriteTime(seconds));
+        return text.FormatLocalized(SchemeEarnings.FormatCashPayouts(gain), TimeFormatter.InSentence(seconds));
 
         (double Gain, double Seconds) Assess(int customers)
         {
@@ -58,7 +58,4 @@ internal static class CustomerValue
     /// <summary>What one customer brings in a second. Each brings as much as the others.</summary>
     private static double GetGain(IBusiness scheme, VantorEconomy economy) =>
         economy.GetPayout(scheme, true) / economy.GetSpeed(scheme, true) / scheme.businessSavedData.progression;
-
-    /// <summary>Without the zeros of a countdown: "5s" and not "05s".</summary>
-    public static string WriteTime(double seconds) => TimeFormatter.TimeFormat(seconds, toMinExpression: true).TrimStart('0');
 }

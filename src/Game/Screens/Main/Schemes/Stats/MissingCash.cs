@@ -16,7 +16,7 @@ internal static class MissingCash
         var income = SchemeStatsView.GetIncome(services.screenController.content.currentSeason?.businesses ?? []);
         return missing <= 0 ? ""
             : missing < income * CustomerValue.LongestTime
-                ? EarnedIn.FormatLocalized(NumberFormatter.FormatDouble(missing), CustomerValue.WriteTime(missing / income))
+                ? EarnedIn.FormatLocalized(NumberFormatter.FormatDouble(missing), TimeFormatter.InSentence(missing / income))
             : Short.FormatLocalized(NumberFormatter.FormatDouble(missing));
     }
 }
