@@ -29,12 +29,6 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     /// <summary>Windows from this width / height on are shaped like a tablet.</summary>
     private const float TabletAspect = 0.7f;
 
-    /// <summary>Who clicks sooner, or goes on clicking in such a rhythm, was aiming at what the picture covers.</summary>
-    private const double SecondsToNotice = 1;
-
-    /// <summary>Who still clicks after this time wants to read on.</summary>
-    private const double LongestSurprise = 3;
-
     private readonly Lifetime lifetime = new();
     private readonly LayerableComponentSet _layerables = new(nameof(VantorPlotpoint));
 
@@ -62,11 +56,6 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     private double frameTime;
     private bool backKeyReadsOn;
 
-    /// <summary>When the picture came up by itself. Null if the player has read on to it, and so expects it.</summary>
-    private double? surpriseTime;
-
-    private double lastStrayClick;
-
     public event TrackwellDialogEventHandler? onTrackwellDialogEvent;
 
     public SceneObject gameObject => Object;
@@ -76,6 +65,8 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     public ScreenServices services { get; private set; } = null!;
 
     public ILayerable layerables => _layerables;
+
+    private PictureSurprise Surprise => field ??= new(Clock);
 
     /// <summary>The next frame, if somebody speaks in it.</summary>
     private IPlotpointFrameData? NextLine =>
@@ -164,7 +155,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
         if (NextLine is null) // a line has its own sound
             services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
         NextFrame();
-        surpriseTime = null;
+        Surprise.End();
     }
 
     public override void NextFrame()
@@ -192,7 +183,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
         if (!editMode)
             (nextButtonDelay = lifetime.Nested()).Run(OfferNextButton());
 
-        surpriseTime = lastStrayClick = Clock.UnscaledNow;
+        Surprise.Begin();
         base.SetFrame(index);
     }
 
@@ -271,16 +262,9 @@ public sealed class VantorPlotpoint : Plotpoint, IView
             ReadOn();
     }
 
-    /// <summary>
-    /// A scene, or the next line of a lesson after a dialog, may come up under a hand that is busy in the alley. What that hand
-    /// was about to do skips nothing.
-    /// </summary>
     private void ReadOn()
     {
-        var now = Clock.UnscaledNow;
-        if (surpriseTime is { } time && now - time <= LongestSurprise && now - lastStrayClick <= SecondsToNotice)
-            lastStrayClick = now;
-        else
+        if (!Surprise.TakesClick())
             HandleAdvanceButtonPress();
     }
 

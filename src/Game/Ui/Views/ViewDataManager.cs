@@ -81,7 +81,7 @@ public sealed class ViewDataManager
                 $"ViewDataManager could not find a corresponding singular IViewData for type: {typeof(T).Name}"
             );
 
-    /// <summary>The view data that is named after its view: for a QuitSection the QuitSectionData.</summary>
+    /// <summary>The view data that is named after its view: for a QuitDialog the QuitDialogData.</summary>
     /// <exception cref="KeyNotFoundException">There is none of that name.</exception>
     public IViewData GetOfView<TView>()
         where TView : class, IView
