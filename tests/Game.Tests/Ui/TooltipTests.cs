@@ -128,6 +128,28 @@ public sealed class TooltipTests : IDisposable
     }
 
     [Fact]
+    public void Who_pays_in_a_row_doesnt_pay_another_price_that_has_come_up_in_the_same_place()
+    {
+        var (upgrades, others, stray) = (0, 0, ui.Stage.Get<StrayClicks>());
+        var upgrade = ui.AddButton("spends='true'", y: 0);
+        upgrade.Object.Name = "upgrade";
+        upgrade.onClick += () => upgrades++;
+        ui.Tap(0, 0);
+        ui.Tap(0, 0);
+
+        ui.Tap(0, 300);
+        upgrade.Object.Destroy();
+        ui.AddButton("spends='true'", y: 0).onClick += () => others++;
+        stray.NoteChange();
+        ui.Run(0.5f);
+        ui.Tap(0, 0);
+        Assert.Equal((2, 0), (upgrades, others));
+
+        ui.Tap(0, 0);
+        Assert.Equal(1, others);
+    }
+
+    [Fact]
     public void What_a_slow_click_opens_is_no_surprise()
     {
         var (pressed, stray) = (0, ui.Stage.Get<StrayClicks>());

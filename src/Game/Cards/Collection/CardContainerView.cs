@@ -48,19 +48,10 @@ public sealed partial class CardContainerView : ViewTemplate
 
     public bool isInFTUE { get; private set; }
 
-    /// <summary>The tab promises something about cards, but about none of those in the grid.</summary>
-    public bool HidesMarkedCards => MarkedCards.Length > 0 && !MarkedTiles.Any();
-
-    /// <summary>Those in the grid, from top to bottom.</summary>
-    public IEnumerable<Transform> MarkedTiles =>
-        layoutGroup.Object.Children.Select(tile => tile.Transform).Intersect(MarkedCards.Select(FindCard));
-
     public AdvancedLayoutGroup layoutGroup => IsGangScreen ? characterLayoutGroup : schemeLayoutGroup;
 
-    private bool IsGangScreen => screenID is ScreenId.GangCards;
-
     /// <summary>What the marks on the screen's tab count: new cards or, where there are none, those that can be upgraded.</summary>
-    private string[] MarkedCards
+    public string[] MarkedCards
     {
         get
         {
@@ -74,6 +65,8 @@ public sealed partial class CardContainerView : ViewTemplate
             return Array.ConvertAll(marked, card => card.upgradeableId);
         }
     }
+
+    private bool IsGangScreen => screenID is ScreenId.GangCards;
 
     public void Init(ScreenId screenID, CardContainerViewData viewData, ScreenServices services) =>
         (this.screenID, this.viewData, this.services) = (screenID, viewData, services);

@@ -14,6 +14,7 @@ public sealed class CardScreenView : LivingComponent, IScreenView
     private CardScreenViewData viewData = null!;
     private CardHeaderView header = null!;
     private bool hasFilters;
+    private string[] markedBefore = [];
 
     public event Action? onCloseScreen;
 
@@ -62,11 +63,9 @@ public sealed class CardScreenView : LivingComponent, IScreenView
     {
         Object.IsActiveSelf = true;
         SwitchEpisodeDisplayMode(header.displayMode);
-        if (hasFilters && container.HidesMarkedCards)
-            SwitchEpisodeDisplayMode(CardsEpisodeDisplayMode.AllEpisodes);
         scroller.SetFlex(true);
         header.UpdateSellCardsState();
-        ShowAMarkedCard();
+        LeadToMarkedCard();
     }
 
     public void Hide()
@@ -145,12 +144,22 @@ public sealed class CardScreenView : LivingComponent, IScreenView
         );
     }
 
-    /// <summary>Who follows the mark on the tab finds what it is about. Otherwise the list stays where it was.</summary>
-    private void ShowAMarkedCard()
+    /// <summary>
+    /// Who follows the mark on the tab finds what it is about, whichever season it belongs to. The mark may stay, but the next time
+    /// the list is where it was.
+    /// </summary>
+    private void LeadToMarkedCard()
     {
-        var marked = container.MarkedTiles.ToArray();
-        if (marked is [var first, ..] && !Array.Exists(marked, scroller.isTargetPartlyVisible))
-            scroller.AutoScrollTo(first, new(AutoScrollAlignment.TargetVisible, false, false), ignoreDuration: true);
+        var (marked, known) = (container.MarkedCards, markedBefore);
+        markedBefore = marked;
+        if (marked.Except(known).ToArray() is not [_, ..] news)
+            return;
+
+        if (hasFilters && !Array.Exists(news, container.IsInGrid))
+            SwitchEpisodeDisplayMode(CardsEpisodeDisplayMode.AllEpisodes);
+        var tiles = Array.ConvertAll(Array.FindAll(news, container.IsInGrid), container.FindCard);
+        if (tiles.MaxBy(tile => tile.Position.Y) is { } highest && !Array.Exists(tiles, scroller.isTargetPartlyVisible))
+            scroller.AutoScrollTo(highest, new(AutoScrollAlignment.TargetVisible, false, false), ignoreDuration: true);
     }
 
     private static bool IsInFTUE(VantorContent content)

@@ -144,6 +144,14 @@ public static class CardsPlays
             player.Shot(tab);
             Assert.InRange(player.PlaceOf(TileOf(player, card)).Y, 0.1, 0.85);
 
+            ScreenOf(player, card).SwitchEpisodeDisplayMode(CardsEpisodeDisplayMode.CurrentEpisode);
+            player.Tap("homeButton");
+            player.Tap(tab);
+            Assert.False(
+                ScreenOf(player, card).container.IsInGrid(card),
+                "The player has seen it, and looks at this season's cards."
+            );
+
             Assert.True(CardOf(player, card).TryUpgrade(player.Season));
             player.Wait(0.5f);
             Assert.DoesNotContain(player.Find(tab).GetBelow<BaseBadgeController>(), mark => mark.showBadge);
