@@ -24,7 +24,7 @@ public sealed class NotificationStackTests : IDisposable
     {
         get
         {
-            ui.Run(0.1f);
+            ui.Wait(0.1f);
             return stack.bubbles.Object.Children.Where(bubble => bubble.IsActiveSelf).Select(bubble => bubble.Name);
         }
     }

@@ -50,10 +50,10 @@ public sealed class RewardFlightTests : IDisposable
         Earn(100);
         Assert.Equal((before, 1), (Shown, flights.activeSequenceCount));
 
-        ui.Run(0.7f);
+        ui.Wait(0.7f);
         Assert.Equal(before, Shown);
 
-        ui.Run(0.3f);
+        ui.Wait(0.3f);
         Assert.Equal((before + 100, 0, 1), (Shown, flights.activeSequenceCount, number.Arrivals));
     }
 
@@ -78,7 +78,7 @@ public sealed class RewardFlightTests : IDisposable
         var before = Shown;
         Earn(100);
         number.Place = null;
-        ui.Run(0.5f);
+        ui.Wait(0.5f);
         Assert.Equal((before + 100, 0), (Shown, number.Arrivals));
 
         Earn(10);
@@ -96,7 +96,7 @@ public sealed class RewardFlightTests : IDisposable
         var place = number.Place;
         number.Place = null;
         game.Currencies.GetCurrencyConnector("Cash").onViewCurrencyChanged += EarnMore;
-        ui.Run(2);
+        ui.Wait(2);
         Assert.Equal((before + 110, 0, 1), (Shown, flights.activeSequenceCount, number.Arrivals));
 
         void EarnMore(ICurrency currency, double oldAmount, double newAmount, double difference)

@@ -24,15 +24,15 @@ public sealed class DialogManagerTests : IDisposable
             (dialog.isTransitioning, dialogs.GetStateInfo().inputIsBlocked, dialogs.GetStateInfo().underlayIsVisible)
         );
 
-        ui.Run(0.3f);
+        ui.Wait(0.3f);
         Assert.Equal((1, true, false), (dialog.Transform.LocalScale.X, arrived, dialogs.GetStateInfo().inputIsBlocked));
         ui.Tap(0, 500);
         Assert.Equal(1, dialog.UnderlayPresses);
 
         dialogs.Remove(dialog, Shrinking, () => gone = true);
-        ui.Run(0.1f);
+        ui.Wait(0.1f);
         Assert.Equal((false, 1), (gone, dialogs.activeDialogCount));
-        ui.Run(0.3f);
+        ui.Wait(0.3f);
         Assert.Equal((true, true, false, 0), (gone, dialog.IsCleanedUp, dialog.IsAlive, dialogs.activeDialogCount));
         Assert.False(dialogs.GetStateInfo().underlayIsVisible);
         dialogs.Cleanup();
@@ -45,12 +45,12 @@ public sealed class DialogManagerTests : IDisposable
     {
         var arrived = false;
         var dialog = Add(Stacked, () => arrived = true);
-        ui.Run(0.1f);
+        ui.Wait(0.1f);
 
         dialogs.Remove(dialog, AtOnce, null);
         Assert.False(dialogs.GetStateInfo().inputIsBlocked);
 
-        ui.Run(0.5f);
+        ui.Wait(0.5f);
         Assert.False(arrived);
         Assert.Empty(ui.Log);
     }
@@ -59,15 +59,15 @@ public sealed class DialogManagerTests : IDisposable
     public void Taps_stay_blocked_until_the_last_of_two_transitions_has_ended()
     {
         var leaving = Add(Stacked);
-        ui.Run(0.3f);
+        ui.Wait(0.3f);
         var arriving = Add(Stacked);
-        ui.Run(0.15f);
+        ui.Wait(0.15f);
         dialogs.Remove(leaving, Shrinking, null);
 
-        ui.Run(0.15f);
+        ui.Wait(0.15f);
         Assert.Equal((false, true, true), (arriving.isTransitioning, leaving.IsAlive, dialogs.GetStateInfo().inputIsBlocked));
 
-        ui.Run(0.3f);
+        ui.Wait(0.3f);
         Assert.False(dialogs.GetStateInfo().inputIsBlocked);
     }
 
@@ -75,12 +75,12 @@ public sealed class DialogManagerTests : IDisposable
     public void One_that_leaves_while_it_comes_in_grows_no_further()
     {
         var dialog = Add(Stacked);
-        ui.Run(0.1f);
+        ui.Wait(0.1f);
         var size = dialog.Transform.LocalScale.X;
 
         dialogs.Remove(dialog, Shrinking, null);
         Assert.Equal(size, dialog.Transform.LocalScale.X, 0.001f);
-        ui.Run(0.15f);
+        ui.Wait(0.15f);
         Assert.False(dialog.IsAlive);
     }
 
@@ -122,12 +122,12 @@ public sealed class DialogManagerTests : IDisposable
     public void The_underlay_goes_when_two_dialogs_close_together_the_lower_one_first()
     {
         var (lower, upper) = (Add(Stacked), Add(Stacked));
-        ui.Run(0.5f);
+        ui.Wait(0.5f);
 
         dialogs.Remove(lower, Shrinking, null);
-        ui.Run(0.1f);
+        ui.Wait(0.1f);
         dialogs.Remove(upper, Shrinking, null);
-        ui.Run(1);
+        ui.Wait(1);
         ui.Tap(0, 500);
 
         Assert.Equal((false, 0), (dialogs.GetStateInfo().underlayIsVisible, lower.UnderlayPresses));
@@ -140,13 +140,13 @@ public sealed class DialogManagerTests : IDisposable
         screen.Resize(720, 960);
         TestDialog dialog = null!;
         dialogs.Add<TestDialog>(ui.Get<TestDialogData>("""<TestDialog size="620 1080"/>"""), Stacked, added => dialog = added);
-        ui.Run(0.5f);
+        ui.Wait(0.5f);
         var scale = 960 / (60 + 1080 + 16f); // the ribbon, the dialog and its shadow
         Assert.Equal(scale, dialog.Transform.LocalScale.Y, 0.001f);
         Assert.Equal(480, dialog.Transform.Shift.Y + (540 + 60) * scale, 0.1f); // it has moved down to make room for the ribbon
 
         screen.Resize(720, 1280);
-        ui.Run(0.1f);
+        ui.Wait(0.1f);
         Assert.Equal(1, dialog.Transform.LocalScale.Y);
     }
 
@@ -154,11 +154,11 @@ public sealed class DialogManagerTests : IDisposable
     public void The_underlay_stays_when_the_next_dialog_comes_while_it_fades()
     {
         var dialog = Add(Stacked);
-        ui.Run(0.5f);
+        ui.Wait(0.5f);
         dialogs.Remove(dialog, AtOnce, null);
-        ui.Run(0.05f);
+        ui.Wait(0.05f);
         Add(Stacked);
-        ui.Run(1);
+        ui.Wait(1);
         Assert.True(dialogs.GetStateInfo().underlayIsVisible);
     }
 
@@ -168,9 +168,9 @@ public sealed class DialogManagerTests : IDisposable
         var found = new List<string>();
         dialogs.WaitForDialog<SleepyDialog>(DialogStackType.Any, 100, _ => found.Add("early"), () => found.Add("nothing"));
         dialogs.WaitForDialog<SleepyDialog>(DialogStackType.Any, 1000, _ => found.Add("late"), () => found.Add("wrong"));
-        ui.Run(0.2f);
+        ui.Wait(0.2f);
         Add<SleepyDialog>(Free);
-        ui.Run(0.1f);
+        ui.Wait(0.1f);
         dialogs.GetDialog<SleepyDialog>(DialogStackType.Stacked, _ => found.Add("stacked"), () => found.Add("not stacked"));
 
         Assert.Equal(["nothing", "late", "not stacked"], found);
@@ -199,7 +199,7 @@ public sealed class DialogManagerTests : IDisposable
             dialogs.Remove(dialog, atOnce ? AtOnce : Shrinking, () => isGone = true)
         );
 
-        ui.Run(0.6f);
+        ui.Wait(0.6f);
         var state = dialogs.GetStateInfo();
         Assert.Equal((true, 0, false, false), (isGone, dialogs.activeDialogCount, state.underlayIsVisible, state.inputIsBlocked));
         Assert.Empty(ui.Log);
@@ -227,7 +227,7 @@ public sealed class DialogManagerTests : IDisposable
                 throw new FormatException();
             }));
 
-        ui.Run(0.6f);
+        ui.Wait(0.6f);
         Assert.Equal((true, 0), (isGone, dialogs.activeDialogCount));
     }
 

@@ -18,12 +18,12 @@ public sealed class DialogUtilityTests : IDisposable
 
         sprite.Run(DialogUtility.TransitionScaleUp(sprite.Transform, 0.25f));
         Assert.InRange(sprite.Transform.LocalScale.X, 0.0001f, 0.001f);
-        ui.Run(0.3f);
+        ui.Wait(0.3f);
         Assert.Equal(scales.Order(), scales);
         Assert.Equal(1, sprite.Transform.LocalScale.X);
 
         sprite.Run(DialogUtility.TransitionScaleDown(sprite.Transform, 0.25f));
-        ui.Run(0.3f);
+        ui.Wait(0.3f);
         Assert.Equal(DialogUtility.MIN_SCALE, sprite.Transform.LocalScale.X);
     }
 
@@ -34,14 +34,14 @@ public sealed class DialogUtilityTests : IDisposable
         var isComplete = false;
         sprite.Run(DialogUtility.TransitionAlpha(1, 0.5f, 1, [sprite], [label], () => isComplete = true));
 
-        ui.Run(0.5f);
+        ui.Wait(0.5f);
         Assert.Equal(0.75f, sprite.Alpha, 0.02f);
         ui.Stage.Clock.Scale = 0;
-        ui.Run(2);
+        ui.Wait(2);
         Assert.False(isComplete);
 
         ui.Stage.Clock.Scale = 1;
-        ui.Run(1);
+        ui.Wait(1);
         Assert.True(isComplete);
         Assert.Equal((new Colour(1, 0, 0, 0.5f), new Colour(0, 1, 0, 0.5f)), (sprite.Colour, label.Colour));
     }

@@ -61,13 +61,13 @@ public sealed class LifetimeTests : IDisposable
         var child = owner.lifetime.AddView<InputBlockerView>(ui.Views, blocker, owner.Transform);
         owner.lifetime.Layer(ui.Layers, child.layerableElements, TestUi.Top);
         owner.lifetime.Every(1, () => heard.Add("tick"));
-        ui.Run(1.5f);
+        ui.Wait(1.5f);
 
         if (isRemoved)
             ui.Views.Remove(owner);
         else
             owner.Object.Destroy();
-        ui.Run(3);
+        ui.Wait(3);
 
         Assert.False(ui.Views.IsManaging(child));
         Assert.False(ui.Layers.IsManaging(child.layerableElements));

@@ -41,7 +41,7 @@ public sealed class TooltipTests : IDisposable
         ui.Tap(-300, -500);
         Assert.True(tooltips.isTooltipActive);
 
-        ui.Run(0.3f);
+        ui.Wait(0.3f);
         ui.Tap(-300, -500);
         Assert.Equal((false, false), (tooltips.isTooltipActive, tooltips.GetStateInfo().inputIsBlocked));
         tooltips.Cleanup();
@@ -58,7 +58,7 @@ public sealed class TooltipTests : IDisposable
         var pressed = 0;
         button.onClick += () => pressed++;
         Add(0, 0, PositionAlignment.ANY, out _);
-        ui.Run(0.3f);
+        ui.Wait(0.3f);
 
         ui.Tap(0, -500);
         Assert.Equal((false, presses), (tooltips.isTooltipActive, pressed));
@@ -85,7 +85,7 @@ public sealed class TooltipTests : IDisposable
         void Explain()
         {
             Add(offer.Object, PositionAlignment.ANY, out _, offer);
-            ui.Run(0.3f);
+            ui.Wait(0.3f);
         }
     }
 
@@ -95,11 +95,11 @@ public sealed class TooltipTests : IDisposable
         var target = ui.AddButton("", y: 0).Object;
         Add(target, PositionAlignment.ANY, out _);
         target.Transform.Offset += new Vector2(12, 0);
-        ui.Run(0.3f);
+        ui.Wait(0.3f);
         Assert.True(tooltips.isTooltipActive);
 
         target.Transform.Offset += new Vector2(0, 100);
-        ui.Run(0.1f);
+        ui.Wait(0.1f);
         Assert.False(tooltips.isTooltipActive);
         Assert.Empty(ui.Log);
     }
@@ -111,18 +111,18 @@ public sealed class TooltipTests : IDisposable
         var (pressed, stray) = (0, ui.Stage.Get<StrayClicks>());
         button.onClick += () => pressed++;
         ui.Tap(0, 0);
-        ui.Run(0.5f);
+        ui.Wait(0.5f);
         stray.NoteChange();
         ui.Tap(0, 0);
         Assert.Equal(1, pressed);
 
-        ui.Run(1);
+        ui.Wait(1);
         ui.Tap(0, 0); // by now the price has been seen
         stray.NoteChange();
         ui.Tap(0, 0); // it came in answer to the last tap
-        ui.Run(0.5f);
+        ui.Wait(0.5f);
         stray.NoteChange();
-        ui.Run(0.6f);
+        ui.Wait(0.6f);
         ui.Tap(100, 0); // the hand has moved
         Assert.Equal(4, pressed);
     }
@@ -141,7 +141,7 @@ public sealed class TooltipTests : IDisposable
         upgrade.Object.Destroy();
         ui.AddButton("spends='true'", y: 0).onClick += () => others++;
         stray.NoteChange();
-        ui.Run(0.5f);
+        ui.Wait(0.5f);
         ui.Tap(0, 0);
         Assert.Equal((2, 0), (upgrades, others));
 
@@ -159,7 +159,7 @@ public sealed class TooltipTests : IDisposable
             ui.AddButton("spends='true'", y: 0).onClick += () => pressed++;
             stray.NoteChange();
         };
-        ui.Tap(0, 0, whileDown: () => ui.Run(0.5f));
+        ui.Tap(0, 0, whileDown: () => ui.Wait(0.5f));
         ui.Tap(0, 0);
         Assert.Equal(1, pressed);
     }

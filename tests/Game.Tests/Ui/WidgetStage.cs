@@ -4,21 +4,19 @@ using Tessaro.Engine;
 namespace Vantor.Tests;
 
 /// <summary>A screen of 720 x 1280, where a layout unit is a pixel, with authored widgets and a finger on them.</summary>
-internal sealed class WidgetStage : IDisposable
+internal class WidgetStage : IDisposable
 {
-    private readonly AssetLibrary library;
     private int made;
 
     public WidgetStage()
     {
         Stage.Logged += entry => Log.Add(entry.Text);
-        library = Stage.Get<AssetLibrary>();
-        GameAssets.Register(library);
-        library.Classes.Add(typeof(HideableRow));
+        GameAssets.Register(Library);
+        Library.Classes.Add(typeof(HideableRow));
         Updates = new SceneObject("updates").Add<VantorGlobalUpdateManager>();
     }
 
-    public Stage Stage { get; } = new(DateTime.UnixEpoch);
+    public Stage Stage { get; } = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
 
     public VantorGlobalUpdateManager Updates { get; }
 
@@ -29,18 +27,20 @@ internal sealed class WidgetStage : IDisposable
 
     public Input Input => Stage.Get<Input>();
 
+    protected AssetLibrary Library => Stage.Get<AssetLibrary>();
+
     public T Make<T>(string xml)
         where T : Component
     {
-        library.Add($"View{++made}.xml", xml);
-        return library.Make<T>($"View{made}", Stage.Get<Screen>().Canvas);
+        Library.Add($"View{++made}.xml", xml);
+        return Library.Make<T>($"View{made}", Stage.Get<Screen>().Canvas);
     }
 
     public T Find<T>(string xml)
         where T : class
     {
-        library.Add($"Record{++made}.xml", xml);
-        return library.Find<T>($"Record{made}")!;
+        Library.Add($"Record{++made}.xml", xml);
+        return Library.Find<T>($"Record{made}")!;
     }
 
     public void Wait(double seconds)
@@ -56,9 +56,10 @@ internal sealed class WidgetStage : IDisposable
 
     public void Release(float x, float y) => Act(point => Input.Release(point), x, y);
 
-    public void Tap(float x, float y)
+    public void Tap(float x, float y, Action? whileDown = null)
     {
         Press(x, y);
+        whileDown?.Invoke();
         Release(x, y);
     }
 
