@@ -32,7 +32,7 @@ public sealed partial class NotificationHubView : ViewTemplate
     {
         (this.content, this.services) = (content as VantorContent, services);
         notificationStackLeft = AddStack(leftNofiticationStackContainer);
-        notificationStackLeft.onMorePress += () => services.screenController.GoToOffers(); // the store lists all of them
+        notificationStackLeft.onMorePress += ShowAllOffers;
         notificationStackRight = AddStack(rightNotificationStackContainer);
         if (this.content is { vantorContentData.isEvent: true })
             notificationStackRight.Transform.SizeDelta -= new Vector2(0, RIGHT_STACK_HEIGHT_OFFSET);
@@ -49,6 +49,12 @@ public sealed partial class NotificationHubView : ViewTemplate
         stack.Init(services.viewManager);
         stack.onBubblesChanged += HandleBubblesChanged;
         return stack;
+    }
+
+    private void ShowAllOffers()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.CLICK_BOTTOMBAR);
+        services.screenController.GoToOffers(); // the store lists all of them
     }
 
     private void HandleBubblesChanged()

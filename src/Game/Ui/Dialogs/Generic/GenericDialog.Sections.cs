@@ -8,7 +8,7 @@ public partial class GenericDialog
     /// <summary>The warm white of all dialog texts that don't ask for another colour.</summary>
     private static readonly Colour TextColour = Colour.Parse("#FFF8EC");
 
-    /// <summary>Adds a section whose record is named after it: a QuitDialogContentSection is made from its QuitDialogContentSectionData. The caller initialises it.</summary>
+    /// <summary>Adds a section whose record is named after it (QuitDialogContentSectionData). The caller initialises it.</summary>
     /// <exception cref="InvalidOperationException">The section's view can't be made. The log says why.</exception>
     public T AddSection<T>()
         where T : class, IGenericDialogSection => AddSection<T>(_viewDataManager.GetOfView<T>());
