@@ -48,6 +48,8 @@ public sealed class Input
 
     public bool WheelWasTurned { get; private set; }
 
+    public bool KeyWentDown => wentDown.Count > 0;
+
     /// <summary>How many fingers are down.</summary>
     public int PointerCount => presses.Count;
 

@@ -6,11 +6,10 @@ namespace Vantor;
 public static class ClickAnswers
 {
     /// <summary>Says beside a thing what it is good for.</summary>
-    /// <inheritdoc cref="ScreenController.ShowTooltip"/>
-    public static void Explain(this ScreenServices services, SceneObject thing, string text, TzoButton? offer = null)
+    public static void Explain(this ScreenServices services, SceneObject thing, string text)
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
-        services.screenController.ShowTooltip(thing, text, PositionAlignment.VERTICAL, offer);
+        services.screenController.ShowTooltip(thing, text, PositionAlignment.VERTICAL);
     }
 
     /// <summary>For what can't be used yet: a buzz, and a shake of the button.</summary>
@@ -25,6 +24,6 @@ public static class ClickAnswers
     public static void Refuse(this ScreenServices services, SceneObject button, string reason)
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.INVALID);
-        services.screenController.ShowTooltip(button, reason, PositionAlignment.VERTICAL, button.Get<TzoButton>());
+        services.screenController.ShowTooltip(button, reason, PositionAlignment.VERTICAL);
     }
 }

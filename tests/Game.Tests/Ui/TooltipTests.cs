@@ -49,42 +49,44 @@ public sealed class TooltipTests : IDisposable
         Assert.Empty(ui.Log);
     }
 
-    [Theory]
-    [InlineData("", 1)]
-    [InlineData("spends='true'", 0)]
-    public void The_tap_that_closes_them_also_presses_a_button_unless_that_costs_something(string attributes, int presses)
-    {
-        var button = ui.AddButton(attributes, y: -500);
-        var pressed = 0;
-        button.onClick += () => pressed++;
-        Add(0, 0, PositionAlignment.ANY, out _);
-        ui.Wait(0.3f);
-
-        ui.Tap(0, -500);
-        Assert.Equal((false, presses), (tooltips.isTooltipActive, pressed));
-        ui.Tap(0, -500);
-        Assert.Equal(presses + 1, pressed);
-    }
-
     [Fact]
-    public void A_price_that_the_tooltip_is_about_can_be_paid_at_once_and_a_closed_offer_closes_it()
+    public void The_tap_that_closes_them_also_does_what_it_was_aimed_at_unless_it_was_aimed_at_the_tooltip()
     {
-        var offer = ui.AddButton("spends='true'", y: -500);
-        var (paid, asked) = (0, 0);
-        offer.onClick += () => paid++;
-        offer.onDisabledClick += () => asked++;
-        Explain();
+        var (paid, covered) = (0, 0);
+        ui.AddButton("spends='true'", y: -500).onClick += () => paid++;
+        ui.AddButton("", y: 250).onClick += () => covered++;
+        Add(0, 400, PositionAlignment.VERTICAL, out _); // it stands at 250
+        ui.Wait(0.3f);
         ui.Tap(0, -500);
         Assert.Equal((false, 1), (tooltips.isTooltipActive, paid));
 
-        offer.Disable();
-        Explain();
-        ui.Tap(0, -500);
-        Assert.Equal((false, 0), (tooltips.isTooltipActive, asked));
+        Add(0, 400, PositionAlignment.VERTICAL, out _);
+        ui.Wait(0.3f);
+        ui.Tap(0, 250);
+        Assert.Equal((false, 0), (tooltips.isTooltipActive, covered));
+    }
 
-        void Explain()
+    [Fact]
+    public void Another_click_on_what_has_opened_a_tooltip_closes_it_and_does_more_only_if_it_does_something_else_by_now()
+    {
+        var price = ui.AddButton("spends='true'", y: -500);
+        var (paid, asked) = (0, 0);
+        price.onClick += () => paid++;
+        price.onDisabledClick += () => asked++;
+        price.onDisabledClick += () => Add(price.Object, PositionAlignment.ANY, out _);
+        price.Disable();
+        Ask();
+        Ask();
+        Assert.Equal((false, 1, 0), (tooltips.isTooltipActive, asked, paid));
+
+        Ask();
+        price.Enable();
+        Ask();
+        Assert.Equal((false, 2, 1), (tooltips.isTooltipActive, asked, paid));
+
+        void Ask()
         {
-            Add(offer.Object, PositionAlignment.ANY, out _, offer);
+            ui.Tap(0, -500);
             ui.Wait(0.3f);
         }
     }
@@ -130,23 +132,22 @@ public sealed class TooltipTests : IDisposable
     [Fact]
     public void Who_pays_in_a_row_doesnt_pay_another_price_that_has_come_up_in_the_same_place()
     {
-        var (upgrades, others, stray) = (0, 0, ui.Stage.Get<StrayClicks>());
-        var upgrade = ui.AddButton("spends='true'", y: 0);
-        upgrade.Object.Name = "upgrade";
-        upgrade.onClick += () => upgrades++;
+        var (paid, stray) = (0, ui.Stage.Get<StrayClicks>());
+        ui.AddButton("spends='true'", y: 0).onClick += () => paid++;
         ui.Tap(0, 0);
         ui.Tap(0, 0);
 
         ui.Tap(0, 300);
-        upgrade.Object.Destroy();
-        ui.AddButton("spends='true'", y: 0).onClick += () => others++;
-        stray.NoteChange();
-        ui.Wait(0.5f);
+        stray.NoteOtherPrice(secondsToNotice: 1);
+        ui.Wait(0.4f);
         ui.Tap(0, 0);
-        Assert.Equal((2, 0), (upgrades, others));
+        ui.Tap(0, 0);
+        Assert.Equal(2, paid);
 
-        ui.Tap(0, 0);
-        Assert.Equal(1, others);
+        ui.Tap(100, 0); // another place
+        ui.Wait(0.6f);
+        ui.Tap(0, 0); // by now the price has been seen
+        Assert.Equal(4, paid);
     }
 
     [Fact]
@@ -181,11 +182,13 @@ public sealed class TooltipTests : IDisposable
         return Add(target, alignment, out side);
     }
 
-    private TestTooltip Add(SceneObject target, PositionAlignment alignment, out Positioning side, TzoButton? offer = null)
+    private TestTooltip Add(SceneObject target, PositionAlignment alignment, out Positioning side)
     {
         (TestTooltip? Tooltip, Positioning Side) added = default;
-        var data = ui.Get<TestTooltipData>("""<TestTooltip size="300 100"><Sprite/></TestTooltip>""");
-        tooltips.Add<TestTooltip>(data, new TooltipAddParameters(target, true, alignment, offer), (tooltip, chosen) =>
+        var data = ui.Get<TestTooltipData>(
+            """<TestTooltip size="300 100"><Sprite size="100% 100%" takesTaps="true"/></TestTooltip>"""
+        );
+        tooltips.Add<TestTooltip>(data, new TooltipAddParameters(target, true, alignment), (tooltip, chosen) =>
             added = (tooltip, chosen)
         );
         side = added.Side;

@@ -49,17 +49,11 @@ public sealed partial class ScreenController
         });
     }
 
-    /// <summary>The next click closes it, and buys nothing. So it goes by itself once it can have been read.</summary>
-    /// <param name="offer">The button that it helps to decide about, which buys at once.</param>
-    public void ShowTooltip(
-        SceneObject anchor,
-        string localizedMessage,
-        PositionAlignment targetPosition,
-        TzoButton? offer = null
-    ) =>
+    /// <summary>The next click closes it. It also goes by itself once it can have been read.</summary>
+    public void ShowTooltip(SceneObject anchor, string localizedMessage, PositionAlignment targetPosition) =>
         services.tooltipManager.Add<GenericTooltip>(
             services.viewDataManager.Get<GenericTooltipData>(),
-            new TooltipAddParameters(anchor, blockInputDuringTransition: true, targetPosition, offer),
+            new TooltipAddParameters(anchor, blockInputDuringTransition: true, targetPosition),
             (tooltip, side) =>
             {
                 tooltip.Init(services.viewManager, localizedMessage, side);
@@ -69,8 +63,6 @@ public sealed partial class ScreenController
             }
         );
 
-    /// <summary>
-    /// Call this before covering the screen: a tooltip would stay without its target, and swallow the next tap.
-    /// </summary>
+    /// <summary>Call this before covering the screen: a tooltip would stay without its target.</summary>
     internal void HideTooltips() => services.tooltipManager.RemoveAllTooltips(warnOnRemoval: false);
 }

@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor;
 
 /// <summary>Leads a player who can't afford an upgrade to the store.</summary>
@@ -14,6 +16,7 @@ public static partial class CardFlows
             return;
 
         services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
+        Stage.Current.Get<StrayClicks>().NoteOtherPrice(StrayClicks.SecondsToNotice);
         var (dialog, close) = services.OpenDialog<NotEnoughCurrencyDialog>(made => made.Init(card, services));
         dialog.onBuyPress += close + onBought;
         dialog.onGotoStore += productId =>

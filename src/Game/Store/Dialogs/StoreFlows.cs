@@ -1,3 +1,4 @@
+using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
 namespace Vantor;
@@ -23,6 +24,7 @@ public static class StoreFlows
             return false;
 
         services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
+        Stage.Current.Get<StrayClicks>().NoteOtherPrice(StrayClicks.SecondsToReact);
         var (dialog, close) = services.OpenDialog<BuyCurrencyDialog>(made => made.Init(product, services));
         dialog.onBuyPress += productId =>
         {

@@ -134,8 +134,6 @@ internal sealed class TappingHands(Player player, Deeds deeds) : IHands
         if (!isWanted())
             return false; // the tutorial had it done meanwhile
 
-        if (player.Sees<GenericTooltip>())
-            player.TapOn(scheme, button); // this only closes the hint
         player.TapOn(scheme, button);
         return true;
     }

@@ -5,8 +5,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// Shows tooltips next to their targets. The next tap anywhere removes them all, and does what it was aimed at unless that
-/// costs something.
+/// Shows tooltips next to their targets. The next tap anywhere removes them all, and does what it was aimed at.
 /// </summary>
 public interface ITooltipManager
 {
@@ -56,14 +55,20 @@ public sealed class TooltipManager : ITooltipManager
 
     private readonly List<ITooltip> tooltips = [];
     private readonly ViewTransitions transitions = new();
-    private TooltipAddParameters last;
+    private SceneObject target = null!;
     private Vector2 targetPlace;
+
+    /// <summary>Where the player has clicked to see the newest tooltip; null if it came by itself.</summary>
+    private (IPressHandler, bool IsEnabled)? opener;
+
     private int tooltipLayer;
     private Lifetime? shown;
     private IViewManager viewManager = null!;
     private ILayerManager layerManager = null!;
 
     public bool isTooltipActive => tooltips.Count > 0;
+
+    private static Input Input => Stage.Current.Get<Input>();
 
     public void Load(
         int tooltipLayer,
@@ -99,13 +104,14 @@ public sealed class TooltipManager : ITooltipManager
         {
             tooltips.Add(tooltip);
             FollowTaps();
-            last = parameters;
-            var target = parameters.target.Transform.WorldBounds;
-            targetPlace = target.Centre;
-            var side = TooltipPlace.Choose(target, parameters.positionAlignment);
+            opener = Input.PointerWentUp ? PressableAt(Input.PointerPosition) : null;
+            target = parameters.target;
+            var bounds = target.Transform.WorldBounds;
+            targetPlace = bounds.Centre;
+            var side = TooltipPlace.Choose(bounds, parameters.positionAlignment);
             tooltip.gameObject.Transform.Position = new Vector3(
-                TooltipPlace.Beside(target, side, tooltip.gameObject.Transform.WorldBounds.Size),
-                parameters.target.Transform.Position.Z
+                TooltipPlace.Beside(bounds, side, tooltip.gameObject.Transform.WorldBounds.Size),
+                target.Transform.Position.Z
             );
             onViewAdded(tooltip, side);
             layerManager.Add(tooltip.layerables, tooltipLayer);
@@ -165,7 +171,7 @@ public sealed class TooltipManager : ITooltipManager
             shown?.End();
         else if (shown is not { HasEnded: false })
         {
-            (shown = new Lifetime()).OnEachPress(HandleTap, IsAnswer);
+            (shown = new Lifetime()).OnEachPress(HandleTap, isMeant: _ => true); // no price lies beneath a tooltip that takes taps
             shown.Run(GoWithTarget());
         }
     }
@@ -174,36 +180,29 @@ public sealed class TooltipManager : ITooltipManager
     private IEnumerator GoWithTarget()
     {
         yield return new Until(() =>
-            !last.target.IsAlive || Vector2.Distance(last.target.Transform.WorldBounds.Centre, targetPlace) > FarFromTarget
+            !target.IsAlive || Vector2.Distance(target.Transform.WorldBounds.Centre, targetPlace) > FarFromTarget
         );
         RemoveAllTooltips(warnOnRemoval: false);
     }
 
     /// <summary>
-    /// A tooltip that is opening stays, because the player can't have read it yet. A tap on what it explains only closes it, or
-    /// it would open again.
+    /// A tooltip that is opening stays, because the player can't have read it yet. A tap on the tooltip itself, or on what has
+    /// opened it and would open it again, only closes it. A price is different: it may have asked to be clicked again.
     /// </summary>
     private bool HandleTap(Vector2 place)
     {
         if (transitions.Count > 0)
             return true;
 
+        var isOnTooltip = Input.Hit(place) is { } hit && tooltips.Exists(tooltip => hit.Object.IsBelow(tooltip.gameObject));
         RemoveAllTooltips(warnOnRemoval: false);
-        return !last.target.IsAlive || IsAnswer(place) || !Hits(last.target, place);
+        return !isOnTooltip && (opener is null || PressableAt(place) != opener || Input.HitsPrice(place));
     }
 
-    /// <summary>The player has read what the button is good for, and presses it, or the same button of something else.</summary>
-    private bool IsAnswer(Vector2 place) =>
-        last.offer is { } offer
-        && Stage.Current.Get<Input>().Hit(place)?.Object.GetAbove<TzoButton>() is { isEnabled: true } pressed
-        && pressed.Object.Name == offer.Object.Name;
-
-    /// <summary>The button that explains a thing may reach beyond it.</summary>
-    private static bool Hits(SceneObject target, Vector2 place)
-    {
-        var point = Stage.Current.Get<Screen>().Camera.ToWorld(place);
-        return target.Transform.Contains(point) || Stage.Current.Get<Input>().Hit(place)?.Object.IsBelow(target) == true;
-    }
+    private static (IPressHandler, bool IsEnabled)? PressableAt(Vector2 place) =>
+        Input.Hit(place)?.Object.GetAbove<IPressHandler>() is { } pressed
+            ? (pressed, pressed is not TzoButton { isEnabled: false })
+            : null;
 }
 
 /// <summary>A popup that says something about an object beside it; see <see cref="ITooltipManager"/>.</summary>
@@ -214,19 +213,15 @@ public interface ITooltipViewData : IViewData;
 
 /// <param name="target">The object that the tooltip points at.</param>
 /// <param name="blockInputDuringTransition">Has no effect: tooltips keep no taps away.</param>
-/// <param name="offer">
-/// The button that the tooltip helps to decide about. A tap on it, or on one of the same name, counts at once, though it costs something.
-/// </param>
 public readonly record struct TooltipAddParameters(
     SceneObject target,
     bool blockInputDuringTransition,
-    PositionAlignment positionAlignment,
-    TzoButton? offer = null
+    PositionAlignment positionAlignment
 );
 
 /// <param name="blockInputDuringTransition">Has no effect; see <see cref="TooltipAddParameters"/>.</param>
 /// <param name="skipTransition">The tooltip is gone when the call returns.</param>
 public readonly record struct TooltipRemoveParameters(bool blockInputDuringTransition, bool skipTransition);
 
-/// <param name="inputIsBlocked">While any tooltip is open, a tap that would cost something only closes it.</param>
+/// <param name="inputIsBlocked">Whether any tooltip is open, so that a tap on it only closes it.</param>
 public readonly record struct TooltipManagerInfo(IReadOnlyList<ITooltip> tooltips, bool inputIsBlocked);

@@ -22,8 +22,6 @@ public static class ClicksElsewhere
     }
 
     /// <summary>Whether a press there would cost something.</summary>
-    public static bool HitsPrice(this Input input, Vector2 place) => input.PriceAt(place) is not null;
-
-    public static TzoButton? PriceAt(this Input input, Vector2 place) =>
-        input.Hit(place)?.Object.GetAbove<TzoButton>() is { spends: true, isEnabled: true } price ? price : null;
+    public static bool HitsPrice(this Input input, Vector2 place) =>
+        input.Hit(place)?.Object.GetAbove<TzoButton>() is { spends: true, isEnabled: true };
 }

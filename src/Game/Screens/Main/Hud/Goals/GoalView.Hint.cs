@@ -17,7 +17,7 @@ public sealed partial class GoalView
         if (claimAnimation.IsPlaying(ANIM_APPEAR))
             return; // the tap was meant for the goal before
 
-        services.Explain(Object, HintText(), claimGoalButton);
+        services.Explain(Object, HintText());
         if (GoalDescription.SchemeOf(goal) is { } schemeId)
             services.screenController.ScrollToScheme(
                 schemeId,

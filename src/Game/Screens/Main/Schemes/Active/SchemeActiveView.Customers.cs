@@ -208,8 +208,7 @@ public sealed partial class SchemeActiveView
             services.screenController.ShowTooltip(
                 buyProgressButton.Object,
                 DescribeCustomers(advice),
-                PositionAlignment.VERTICAL,
-                buyProgressButton
+                PositionAlignment.VERTICAL
             );
     }
 

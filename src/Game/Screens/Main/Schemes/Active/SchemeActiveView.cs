@@ -105,11 +105,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
         buyProgressButton.onDisabledClick += HandleMissingCash;
         collectPayoutButton.onClick += HandleCollectPayoutPress;
         bonusButton.onClick += () =>
-            services.Explain(
-                bonusButton.Object,
-                DescribeCustomers(NextBonus.Describe(season, business, services)),
-                buyProgressButton
-            );
+            services.Explain(bonusButton.Object, DescribeCustomers(NextBonus.Describe(season, business, services)));
         detailsButton.onClick += ShowDetails;
     }
 

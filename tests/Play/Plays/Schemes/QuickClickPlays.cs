@@ -1,0 +1,92 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor.Play;
+
+/// <summary>Somebody who knows the game clicks two or three times a second. Nothing is paid by accident, and each click counts.</summary>
+public static class QuickClickPlays
+{
+    [Play("A double click opens a scheme, and buys none of the customers that are for sale in the same place then")]
+    public static void DoubleClickOnOpen(Player player)
+    {
+        player.Start(Saves.Season8);
+        var scheme = (VantorScheme)player.Season.businesses[0];
+        player.SetAmount(CurrencyIds.Cash, scheme.costToBuy * 100);
+        player.Tap("maxButton");
+        player.Wait(2);
+        var price = player.Find("animation/button");
+        var place = player.PlaceOf(price) + new Vector2(0.2f, 0);
+        player.TapAt(place.X, place.Y);
+        player.Wait(0.1f);
+        player.TapAt(place.X, place.Y);
+        Assert.Equal((true, 1), (scheme.businessSavedData.isPurchased, scheme.businessSavedData.progression));
+
+        player.Wait(0.6f);
+        player.TapAt(place.X, place.Y);
+        Assert.True(scheme.businessSavedData.progression > 1);
+    }
+
+    [Play("Who comes back to the alley by Escape can buy at once")]
+    public static void EscapeAndBuy(Player player)
+    {
+        player.Start(Saves.Season3);
+        var scheme = player.Season.businesses[0];
+        var customers = scheme.businessSavedData.progression;
+        player.SetAmount(CurrencyIds.Cash, 1e12);
+        player.Tap("gangCardsButton");
+        player.Wait(0.5f);
+        player.Escape();
+        player.Wait(0.3f);
+        player.Tap("buyProgressButton");
+        Assert.Equal(customers + 1, scheme.businessSavedData.progression);
+    }
+
+    [Play("Who opens a scheme in its dialog can put it on autopilot right afterwards, though both prices lie in the same place")]
+    public static void OpenAndAutomate(Player player)
+    {
+        player.Start(Saves.Season8);
+        player.Services.screenController.SetAutomationEnabled(true);
+        var scheme = (VantorScheme)player.Season.businesses[0];
+        player.SetAmount(CurrencyIds.Cash, scheme.costToBuy + scheme.costToAutomate);
+        player.Tap("requirementsButton");
+        player.Wait(0.4f);
+        player.Tap("cashButton");
+        player.Wait(0.4f);
+        player.Tap("automateBubble");
+        player.Wait(0.4f);
+        player.Tap("automateButton");
+        player.Wait(0.4f);
+        Assert.Equal(BusinessStateType.AutoCollect, scheme.businessStateType);
+    }
+
+    [Play(
+        "Who upgrades one level after the other pays no eggs for what is missing then, though that price lies in the same place"
+    )]
+    public static void UpgradesUntilShort(Player player)
+    {
+        player.Start(Saves.Rich);
+        var card = player.Services.currencyManager.GetVantorCurrency(
+            player.Season.businesses[0].businessData.associatedUpgradeableCurrencyIds[0]
+        );
+        player.SetAmount(card.upgradeableId, card.GetUpgradeRequirement(card.upgradeableId));
+        player.Tap("schemeCardsButton");
+        player.Wait(1);
+        var (level, eggs) = (card.currentLevel, player.AmountOf(CurrencyIds.Eggs));
+        var tile = player.Find("upgradeButton");
+        player.TapOver(tile);
+        player.Wait(0.4f);
+        var place = player.PlaceOf(player.See<SchemeCardUpgradeDialog>().Object.ButtonNamed("upgradeButton"));
+        player.TapAt(place.X, place.Y);
+        player.Wait(0.4f);
+        player.TapOver(tile);
+        player.Wait(0.4f);
+        player.See<NotEnoughCurrencyDialog>();
+        player.TapAt(place.X, place.Y);
+        player.TapAt(place.X, place.Y);
+        Assert.Equal((level + 1, eggs), (card.currentLevel, player.AmountOf(CurrencyIds.Eggs)));
+
+        player.Wait(0.6f);
+        player.TapAt(place.X, place.Y);
+        Assert.True(player.AmountOf(CurrencyIds.Eggs) < eggs);
+    }
+}
