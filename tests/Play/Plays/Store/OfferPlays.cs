@@ -2,19 +2,15 @@ using Tessaro.Services.Localization;
 
 namespace Vantor.Play;
 
+/// <summary>What offers sell, and what they say about it.</summary>
 public static class OfferPlays
 {
-    private const string Toast = "Product105";
-    private const string Wrenches = "Product103";
-    private const string LastOrders = "Product104";
-    private const string Founders = "Product101";
-
     [Play("An offer announces itself by a bubble, is bought for eggs and stays sold out after a restart")]
     public static void Offers(Player player)
     {
         player.Start(Saves.Season3);
         player.SetAmount(CurrencyIds.Eggs, 100);
-        KeepOnly(player, Toast);
+        player.KeepOnlyOffer(OfferTaps.Toast);
         player.Wait(1);
         player.SeeNo<OffersProductDetailsDialog>();
         player.Shot("bubble");
@@ -45,8 +41,8 @@ public static class OfferPlays
     public static void PriceLooks(Player player)
     {
         player.Start(Saves.Season3);
-        KeepOnly(player, Toast);
-        OpenOffers(player);
+        player.KeepOnlyOffer(OfferTaps.Toast);
+        player.OpenOffers();
         foreach (var eggs in new[] { 0, 1000 })
         {
             player.SetAmount(CurrencyIds.Eggs, eggs);
@@ -65,21 +61,21 @@ public static class OfferPlays
     public static void PremiumOffers(Player player)
     {
         player.Start(Saves.Season3);
-        KeepOnly(player, Founders);
+        player.KeepOnlyOffer(OfferTaps.Founders);
         var eggs = player.AmountOf(CurrencyIds.Eggs);
-        OpenOffers(player);
+        player.OpenOffers();
         player.Tap("offerButton");
         player.Wait(1);
         player.Tap("buyOfferButton");
         player.Wait(0.5f);
         player.Shot("sheet");
         player.PayOnSheet();
-        ReceiveGoods(player);
-        player.WaitUntil(() => !IsRunning(player, Founders), "the offer's end");
+        player.ReceiveGoods();
+        player.WaitUntil(() => !player.HasOffer(OfferTaps.Founders), "the offer's end");
 
         player.CloseAndRestart();
         Assert.Equal(eggs + 250, player.AmountOf(CurrencyIds.Eggs));
-        Assert.False(IsRunning(player, Founders));
+        Assert.False(player.HasOffer(OfferTaps.Founders));
     }
 
     [Play("An app store that refused at the start is asked again by an offer's dialog, and sells the offer from its answer on")]
@@ -96,7 +92,7 @@ public static class OfferPlays
         foreach (var offer in offers.offers)
             offers.EnableOffer(offer);
 
-        OpenOffers(player);
+        player.OpenOffers();
         foreach (var offer in offers.enabledOffers)
         {
             player.Wait(0.5f);
@@ -135,149 +131,11 @@ public static class OfferPlays
         }
     }
 
-    [Play(
-        "A window that stays open for days still gets its offers; none opens by itself, and all keep their time over a restart"
-    )]
-    public static void OfferTriggers(Player player)
-    {
-        player.Start(Saves.Season3);
-        Assert.True(IsRunning(player, Toast));
-        player.LetPass(TimeSpan.FromHours(74));
-        Assert.False(IsRunning(player, Toast) || IsRunning(player, LastOrders) || IsRunning(player, Wrenches));
-
-        new Beginner(player) { IsEager = true }.PlayUntil(
-            () => IsRunning(player, LastOrders) && IsRunning(player, Wrenches),
-            "offers of the eighth goal and the next breakpoint",
-            withinSeconds: 3600
-        );
-        player.SeeCardsThrough();
-        player.Tap("storeButton");
-        player.Tap("homeButton");
-        player.See<OfferNotificationView>();
-        player.Wait(1);
-        player.Shot("bubbles");
-        Assert.False(player.Sees<OffersProductDetailsDialog>());
-
-        var ends = (EndOf(player, Wrenches), EndOf(player, LastOrders));
-        player.CloseAndRestart(TimeSpan.FromSeconds(30));
-        player.Wait(1);
-        Assert.Equal(ends, (EndOf(player, Wrenches), EndOf(player, LastOrders)));
-
-        // It may be bought twice, and the server agrees that it has begun.
-        player.SetAmount(CurrencyIds.Eggs, 360);
-        OpenOffers(player);
-        for (var bought = 0; bought < 2; bought++)
-        {
-            while (!player.Sees("Two Wrenches"))
-                player.Tap("nextOffer");
-            player.Tap("offerButton");
-            player.Tap("buyOfferButton");
-            player.SeeCardsThrough();
-            player.WaitForDialogsToGo();
-        }
-
-        Assert.Equal((120, false), (player.AmountOf(CurrencyIds.Eggs), IsRunning(player, Wrenches)));
-    }
-
-    [Play("Cards at their last level aren't offered")]
-    public static void OfferOfFinishedCard(Player player)
-    {
-        player.Start(Saves.Season3);
-        var offer = player.Services.offerManager.GetOffer(Wrenches)!;
-        var card = player.Services.currencyManager.GetVantorCurrency(offer.Bundle(player.Services).rewards.Single().rewardId);
-        player.SetAmount(card.upgradeableId, 1);
-        while (!card.isMaxLevel)
-        {
-            foreach (var id in new[] { card.upgradeableId, CurrencyIds.Beer })
-                player.SetAmount(id, card.GetUpgradeRequirement(id));
-            Assert.True(card.TryUpgrade(player.Season));
-        }
-
-        offer.offerData.conditionIds = player.Services.offerManager.GetOffer(Toast)!.offerData.conditionIds; // they hold already
-        offer.Evaluate();
-        Assert.Equal((true, false), (offer.requirementsMet, IsRunning(player, Wrenches)));
-    }
-
-    [Play("Where there are more offers than places, the last place tells how many and leads to all of them")]
-    public static void ManyOffers(Player player)
-    {
-        player.Start(Saves.Season3);
-        var offers = player.Services.offerManager;
-        foreach (var offer in offers.offers)
-            offers.EnableOffer(offer);
-        player.See($"+{offers.offers.Count - 2}");
-        player.Wait(0.5f);
-        player.Shot("more");
-        player.Tap("moreOffers");
-        player.See<HighlightedOfferProductView>();
-    }
-
-    [Play("Offers that may open by themselves do so one in each visit, and not where the player clicks")]
-    public static void OffersThatPopUp(Player player)
-    {
-        player.Start(Saves.Season3);
-        var offers = player.Services.offerManager;
-        foreach (var offer in offers.offers)
-        {
-            offer.offerData.displays = [OfferDisplay.OnBoot, OfferDisplay.HomeScreen];
-            offers.EnableOffer(offer);
-        }
-
-        for (var visit = 0; visit < 2; visit++)
-        {
-            player.Minimise(TimeSpan.FromSeconds(1));
-            player.See<OffersProductDetailsDialog>();
-            player.Wait(1);
-            player.Shot("offer");
-            player.Tap("notNowButton");
-            player.Tap("storeButton");
-            player.Tap("homeButton");
-            player.Wait(1);
-            Assert.False(player.Sees<OffersProductDetailsDialog>());
-        }
-    }
-
-    [Play("From an offer to its card and to the eggs; it may run out under either")]
-    public static void OfferDetours(Player player)
-    {
-        player.Start(Saves.Season3);
-        player.SetAmount(CurrencyIds.Eggs, 0);
-        var offer = KeepOnly(player, Toast);
-        foreach (var taps in new[] { "addEggsForOffer", "buyOfferButton showMeButton" })
-        {
-            player.Tap("offerBubble");
-            foreach (var name in taps.Split(' '))
-                player.Tap(name);
-            player.WaitForDialogsToGo();
-            player.See("Hat of Eggs");
-            player.Tap("homeButton");
-        }
-
-        foreach (var button in new[] { "infoButton", "buyOfferButton" })
-        {
-            player.Services.offerManager.EnableOffer(offer);
-            player.Minimise(TimeSpan.FromMilliseconds(offer.timeLeft - 30_000));
-            player.CloseGreetings();
-            player.Tap("offerBubble");
-            player.Tap(button);
-            player.Wait(0.5f);
-            player.Shot(button);
-            player.LetPass(TimeSpan.FromSeconds(30));
-            player.Shot("ran out");
-            player.Escape();
-            player.WaitForDialogsToGo();
-            player.SeeNo<OfferNotificationView>();
-        }
-
-        player.Tap("storeButton");
-        player.See<StoreScreenView>();
-    }
-
     [Play("Bundles of every make fit into tile and dialog")]
     public static void OfferBundles(Player player)
     {
         player.Start(Saves.Season3);
-        var offer = KeepOnly(player, Founders);
+        var offer = player.KeepOnlyOffer(OfferTaps.Founders);
         string[] bundles = ["401", "401 404", "401 404 405 410", "401 404 405 410 411 412", "1 2", "1 2 4", "2 401 404", "101 1"];
         foreach (var items in bundles)
         {
@@ -288,7 +146,7 @@ public static class OfferPlays
             player.Services.dataManager.AddData(items, new BundleRewardData(rewards, items, "", null));
             offer.offerData.rewardId = items;
             player.Tap("homeButton");
-            OpenOffers(player);
+            player.OpenOffers();
             player.Wait(0.5f);
             player.Shot($"tile {items}");
             player.Tap("offerButton");
@@ -308,73 +166,6 @@ public static class OfferPlays
         player.Shot("special");
         player.Services.presentationManager.activePresentation!.Cancel();
         player.SeeNo<OffersProductDetailsDialog>();
-    }
-
-    [Play("An offer runs out while it is being paid: the goods come all the same, and a cancelled sheet leaves nothing behind")]
-    public static void OfferRunsOut(Player player)
-    {
-        player.Start(Saves.Season3);
-        var eggs = player.AmountOf(CurrencyIds.Eggs);
-        foreach (var (id, answer) in new[] { ("Product102", "cancelButton"), (Founders, "payButton") })
-        {
-            var offer = KeepOnly(player, id);
-            player.Minimise(TimeSpan.FromMilliseconds(offer.timeLeft - 30_000));
-            player.CloseGreetings();
-            player.Tap("homeButton");
-            OpenOffers(player);
-            player.Tap("offerButton");
-            player.Tap("buyOfferButton");
-            player.See<PracticePurchaseSheet>();
-            player.LetPass(TimeSpan.FromSeconds(30));
-            player.SeeNo<OffersProductDetailsDialog>();
-            player.Shot("ran out");
-            player.Tap(answer);
-            if (id == Founders)
-                ReceiveGoods(player);
-            player.WaitForDialogsToGo();
-            Assert.False(offer.pendingExpiredTransaction || IsRunning(player, id));
-        }
-
-        Assert.Equal(eggs + 250, player.AmountOf(CurrencyIds.Eggs));
-    }
-
-    [Play("The cards of an offer whose purchase breaks off don't follow the player to the fair; they wait in the alley")]
-    public static void OfferWaitsInAlley(Player player)
-    {
-        player.ExpectError("Error Code:");
-        foreach (var step in new[] { PurchaseManager.CLAIM_PURCHASE_SERVICE_CALL, PurchaseManager.VERIFY_PURCHASE_SERVICE_CALL })
-        {
-            player.Start(Saves.InEvent);
-            LeaveFair(player);
-            KeepOnly(player, Founders);
-            var (eggs, suits) = (player.AmountOf(CurrencyIds.Eggs), player.AmountOf("Currency302"));
-            player.Server.Refuse(step, times: 1);
-            OpenOffers(player);
-            player.Tap("offerButton");
-            player.Tap("buyOfferButton");
-            player.PayOnSheet();
-            player.See("No Deal Yet");
-            player.CloseGreetings();
-            player.Tap("homeButton");
-
-            player.EnterFair();
-            player.CloseAndRestart(TimeSpan.FromMinutes(1));
-            player.Wait(5);
-            Assert.True(player.Server.CountOf(PurchaseManager.CLAIM_PURCHASE_SERVICE_CALL) > 0);
-            Assert.False(player.Sees<MessageQueueItemDialog>());
-            Assert.Equal(eggs, player.AmountOf(CurrencyIds.Eggs));
-
-            LeaveFair(player);
-            Assert.Equal((eggs + 250, suits + 5), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf("Currency302")));
-        }
-    }
-
-    private static void LeaveFair(Player player)
-    {
-        player.CloseGreetings();
-        player.Tap("leaveFairBubble");
-        player.WaitForAlley();
-        player.CloseGreetings();
     }
 
     /// <summary>In beer, as if the card stood on the shelf.</summary>
@@ -405,23 +196,6 @@ public static class OfferPlays
             ? (double)player.Stage.Get<LocalAppStore>().Find(product.id)!.Price
             : player.Services.purchaseManager.GetProduct(product.id)!.GetCost(0);
 
-    private static void ReceiveGoods(Player player)
-    {
-        player.See<MessageQueueItemDialog>();
-        player.Wait(0.5f);
-        player.Shot("goods");
-        player.Escape();
-        player.SeeCardsThrough();
-    }
-
-    /// <summary>The tab leads to a free crate, which stands below the offers.</summary>
-    private static void OpenOffers(Player player)
-    {
-        player.Tap("storeButton");
-        player.TurnWheel(20);
-        player.Wait(0.6f);
-    }
-
     private static void SellFromLateStore(Player player, string button)
     {
         player.ExpectError("The app store failed to initialise");
@@ -429,7 +203,7 @@ public static class OfferPlays
         player.Server.Refuse(LocalAppStore.OpenCall, times: 1);
         player.Server.Delay(LocalAppStore.OpenCall, 2, times: 1);
         player.Reopen();
-        KeepOnly(player, Founders);
+        player.KeepOnlyOffer(OfferTaps.Founders);
         player.LetPass(TimeSpan.FromMinutes(1));
 
         player.Tap(button);
@@ -437,19 +211,4 @@ public static class OfferPlays
         player.Wait(2);
         player.See("$2.99");
     }
-
-    private static BaseOffer KeepOnly(Player player, string offerId)
-    {
-        var offers = player.Services.offerManager;
-        var kept = offers.GetOffer(offerId)!;
-        offers.EnableOffer(kept);
-        foreach (var other in offers.enabledOffers.Except([kept]))
-            offers.DisableOffer(other);
-        return kept;
-    }
-
-    private static long EndOf(Player player, string offerId) => player.Services.offerManager.GetOffer(offerId)!.endTime;
-
-    private static bool IsRunning(Player player, string offerId) =>
-        player.Services.offerManager.enabledOffers.Any(offer => offer.offerData.id == offerId);
 }

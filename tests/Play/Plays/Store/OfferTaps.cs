@@ -1,0 +1,40 @@
+namespace Vantor.Play;
+
+/// <summary>For plays that meet offers.</summary>
+public static class OfferTaps
+{
+    public const string Toast = "Product105";
+    public const string Wrenches = "Product103";
+    public const string LastOrders = "Product104";
+    public const string Founders = "Product101";
+
+    public static void ReceiveGoods(this Player player)
+    {
+        player.See<MessageQueueItemDialog>();
+        player.Wait(0.5f);
+        player.Shot("goods");
+        player.Escape();
+        player.SeeCardsThrough();
+    }
+
+    /// <summary>The tab leads to a free crate, which stands below the offers.</summary>
+    public static void OpenOffers(this Player player)
+    {
+        player.Tap("storeButton");
+        player.TurnWheel(20);
+        player.Wait(0.6f);
+    }
+
+    public static BaseOffer KeepOnlyOffer(this Player player, string offerId)
+    {
+        var offers = player.Services.offerManager;
+        var kept = offers.GetOffer(offerId)!;
+        offers.EnableOffer(kept);
+        foreach (var other in offers.enabledOffers.Except([kept]))
+            offers.DisableOffer(other);
+        return kept;
+    }
+
+    public static bool HasOffer(this Player player, string offerId) =>
+        player.Services.offerManager.enabledOffers.Any(offer => offer.offerData.id == offerId);
+}

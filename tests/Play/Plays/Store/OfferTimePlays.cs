@@ -1,0 +1,214 @@
+namespace Vantor.Play;
+
+/// <summary>When offers come, where they show themselves, and what they interrupt or are interrupted by.</summary>
+public static class OfferTimePlays
+{
+    [Play(
+        "A window that stays open for days still gets its offers; none opens by itself, and all keep their time over a restart"
+    )]
+    public static void OfferTriggers(Player player)
+    {
+        player.Start(Saves.Season3);
+        Assert.True(player.HasOffer(OfferTaps.Toast));
+        player.LetPass(TimeSpan.FromHours(74));
+        Assert.False(
+            player.HasOffer(OfferTaps.Toast) || player.HasOffer(OfferTaps.LastOrders) || player.HasOffer(OfferTaps.Wrenches)
+        );
+
+        new Beginner(player) { IsEager = true }.PlayUntil(
+            () => player.HasOffer(OfferTaps.LastOrders) && player.HasOffer(OfferTaps.Wrenches),
+            "offers of the eighth goal and the next breakpoint",
+            withinSeconds: 3600
+        );
+        player.SeeCardsThrough();
+        player.Tap("storeButton");
+        player.Tap("homeButton");
+        player.See<OfferNotificationView>();
+        player.Wait(1);
+        player.Shot("bubbles");
+        Assert.False(player.Sees<OffersProductDetailsDialog>());
+
+        var ends = (EndOf(player, OfferTaps.Wrenches), EndOf(player, OfferTaps.LastOrders));
+        player.CloseAndRestart(TimeSpan.FromSeconds(30));
+        player.Wait(1);
+        Assert.Equal(ends, (EndOf(player, OfferTaps.Wrenches), EndOf(player, OfferTaps.LastOrders)));
+
+        // It may be bought twice, and the server agrees that it has begun.
+        player.SetAmount(CurrencyIds.Eggs, 360);
+        player.OpenOffers();
+        for (var bought = 0; bought < 2; bought++)
+        {
+            while (!player.Sees("Two Wrenches"))
+                player.Tap("nextOffer");
+            player.Tap("offerButton");
+            player.Tap("buyOfferButton");
+            player.SeeCardsThrough();
+            player.WaitForDialogsToGo();
+        }
+
+        Assert.Equal((120, false), (player.AmountOf(CurrencyIds.Eggs), player.HasOffer(OfferTaps.Wrenches)));
+    }
+
+    [Play("Cards at their last level aren't offered")]
+    public static void OfferOfFinishedCard(Player player)
+    {
+        player.Start(Saves.Season3);
+        var offer = player.Services.offerManager.GetOffer(OfferTaps.Wrenches)!;
+        var card = player.Services.currencyManager.GetVantorCurrency(offer.Bundle(player.Services).rewards.Single().rewardId);
+        player.SetAmount(card.upgradeableId, 1);
+        while (!card.isMaxLevel)
+        {
+            foreach (var id in new[] { card.upgradeableId, CurrencyIds.Beer })
+                player.SetAmount(id, card.GetUpgradeRequirement(id));
+            Assert.True(card.TryUpgrade(player.Season));
+        }
+
+        offer.offerData.conditionIds = player.Services.offerManager.GetOffer(OfferTaps.Toast)!.offerData.conditionIds; // they hold already
+        offer.Evaluate();
+        Assert.Equal((true, false), (offer.requirementsMet, player.HasOffer(OfferTaps.Wrenches)));
+    }
+
+    [Play("Where there are more offers than places, the last place tells how many and leads to all of them")]
+    public static void ManyOffers(Player player)
+    {
+        player.Start(Saves.Season3);
+        var offers = player.Services.offerManager;
+        foreach (var offer in offers.offers)
+            offers.EnableOffer(offer);
+        player.See($"+{offers.offers.Count - 2}");
+        player.Wait(0.5f);
+        player.Shot("more");
+        player.Tap("moreOffers");
+        player.See<HighlightedOfferProductView>();
+    }
+
+    [Play("Offers that may open by themselves do so one in each visit, and not where the player clicks")]
+    public static void OffersThatPopUp(Player player)
+    {
+        player.Start(Saves.Season3);
+        var offers = player.Services.offerManager;
+        foreach (var offer in offers.offers)
+        {
+            offer.offerData.displays = [OfferDisplay.OnBoot, OfferDisplay.HomeScreen];
+            offers.EnableOffer(offer);
+        }
+
+        for (var visit = 0; visit < 2; visit++)
+        {
+            player.Minimise(TimeSpan.FromSeconds(1));
+            player.See<OffersProductDetailsDialog>();
+            player.Wait(1);
+            player.Shot("offer");
+            player.Tap("notNowButton");
+            player.Tap("storeButton");
+            player.Tap("homeButton");
+            player.Wait(1);
+            Assert.False(player.Sees<OffersProductDetailsDialog>());
+        }
+    }
+
+    [Play("From an offer to its card and to the eggs; it may run out under either")]
+    public static void OfferDetours(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.SetAmount(CurrencyIds.Eggs, 0);
+        var offer = player.KeepOnlyOffer(OfferTaps.Toast);
+        foreach (var taps in new[] { "addEggsForOffer", "buyOfferButton showMeButton" })
+        {
+            player.Tap("offerBubble");
+            foreach (var name in taps.Split(' '))
+                player.Tap(name);
+            player.WaitForDialogsToGo();
+            player.See("Hat of Eggs");
+            player.Tap("homeButton");
+        }
+
+        foreach (var button in new[] { "infoButton", "buyOfferButton" })
+        {
+            player.Services.offerManager.EnableOffer(offer);
+            player.Minimise(TimeSpan.FromMilliseconds(offer.timeLeft - 30_000));
+            player.CloseGreetings();
+            player.Tap("offerBubble");
+            player.Tap(button);
+            player.Wait(0.5f);
+            player.Shot(button);
+            player.LetPass(TimeSpan.FromSeconds(30));
+            player.Shot("ran out");
+            player.Escape();
+            player.WaitForDialogsToGo();
+            player.SeeNo<OfferNotificationView>();
+        }
+
+        player.Tap("storeButton");
+        player.See<StoreScreenView>();
+    }
+
+    [Play("An offer runs out while it is being paid: the goods come all the same, and a cancelled sheet leaves nothing behind")]
+    public static void OfferRunsOut(Player player)
+    {
+        player.Start(Saves.Season3);
+        var eggs = player.AmountOf(CurrencyIds.Eggs);
+        foreach (var (id, answer) in new[] { ("Product102", "cancelButton"), (OfferTaps.Founders, "payButton") })
+        {
+            var offer = player.KeepOnlyOffer(id);
+            player.Minimise(TimeSpan.FromMilliseconds(offer.timeLeft - 30_000));
+            player.CloseGreetings();
+            player.Tap("homeButton");
+            player.OpenOffers();
+            player.Tap("offerButton");
+            player.Tap("buyOfferButton");
+            player.See<PracticePurchaseSheet>();
+            player.LetPass(TimeSpan.FromSeconds(30));
+            player.SeeNo<OffersProductDetailsDialog>();
+            player.Shot("ran out");
+            player.Tap(answer);
+            if (id == OfferTaps.Founders)
+                player.ReceiveGoods();
+            player.WaitForDialogsToGo();
+            Assert.False(offer.pendingExpiredTransaction || player.HasOffer(id));
+        }
+
+        Assert.Equal(eggs + 250, player.AmountOf(CurrencyIds.Eggs));
+    }
+
+    [Play("The cards of an offer whose purchase breaks off don't follow the player to the fair; they wait in the alley")]
+    public static void OfferWaitsInAlley(Player player)
+    {
+        player.ExpectError("Error Code:");
+        foreach (var step in new[] { PurchaseManager.CLAIM_PURCHASE_SERVICE_CALL, PurchaseManager.VERIFY_PURCHASE_SERVICE_CALL })
+        {
+            player.Start(Saves.InEvent);
+            LeaveFair(player);
+            player.KeepOnlyOffer(OfferTaps.Founders);
+            var (eggs, suits) = (player.AmountOf(CurrencyIds.Eggs), player.AmountOf("Currency302"));
+            player.Server.Refuse(step, times: 1);
+            player.OpenOffers();
+            player.Tap("offerButton");
+            player.Tap("buyOfferButton");
+            player.PayOnSheet();
+            player.See("No Deal Yet");
+            player.CloseGreetings();
+            player.Tap("homeButton");
+
+            player.EnterFair();
+            player.CloseAndRestart(TimeSpan.FromMinutes(1));
+            player.Wait(5);
+            Assert.True(player.Server.CountOf(PurchaseManager.CLAIM_PURCHASE_SERVICE_CALL) > 0);
+            Assert.False(player.Sees<MessageQueueItemDialog>());
+            Assert.Equal(eggs, player.AmountOf(CurrencyIds.Eggs));
+
+            LeaveFair(player);
+            Assert.Equal((eggs + 250, suits + 5), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf("Currency302")));
+        }
+    }
+
+    private static void LeaveFair(Player player)
+    {
+        player.CloseGreetings();
+        player.Tap("leaveFairBubble");
+        player.WaitForAlley();
+        player.CloseGreetings();
+    }
+
+    private static long EndOf(Player player, string offerId) => player.Services.offerManager.GetOffer(offerId)!.endTime;
+}
