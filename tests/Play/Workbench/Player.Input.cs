@@ -64,6 +64,14 @@ public sealed partial class Player
         }
     }
 
+    /// <summary>Writes this into an input field instead of what it holds.</summary>
+    public void Fill(string field, string text)
+    {
+        Tap(field);
+        Press(Key.SelectAll);
+        Type(text);
+    }
+
     public void Press(Key key)
     {
         Input.KeyDown(key);

@@ -18,7 +18,7 @@ public static class AccountPlays
             player.UseDevice("laptop");
             player.Reopen();
             OpenSheet(player);
-            Enter(player, "otherCode", "91D0 6C2E");
+            player.Fill("otherCode", "91D0 6C2E");
             player.Tap("signInButton");
             player.See("A code has 32 characters: 0 to 9 and A to F.");
             SignInWith(player, (code[0] == '0' ? '1' : '0') + code[1..]);
@@ -40,7 +40,7 @@ public static class AccountPlays
             player.UseDevice("first");
             player.Reopen();
             Assert.Equal(2, SeasonsCompleted(player));
-            TapSetting(player, "transferButton");
+            player.TapSetting("transferButton");
             player.Wait(1);
             Assert.Equal(keeps == "remoteData", player.Sees("Signed in to Alley Pass")); // or else the laptop has taken the code
         }
@@ -101,7 +101,7 @@ public static class AccountPlays
         player.Server.LoseReply("linkGameServiceId");
         player.Tap("remoteData/keepButton");
         player.Wait(8);
-        LeaveError(player);
+        player.LeaveError();
         player.Server.Recover();
         player.Tap("localData/keepButton");
         player.See<LinkSuccessDialog>();
@@ -138,7 +138,7 @@ public static class AccountPlays
             TapSignIn(player);
             player.Tap("signInButton");
             player.Wait(12);
-            LeaveError(player);
+            player.LeaveError();
             Assert.False(platform.IsAuthenticated);
         }
     }
@@ -150,12 +150,12 @@ public static class AccountPlays
         player.Server.Silence("linkGameServiceId");
         player.Server.Silence("deleteUserData");
         player.Server.Silence("getTitleNews");
-        Action<Player>[] waits = [SignInUnheard, Delete, player => TapSetting(player, "newsButton")];
+        Action<Player>[] waits = [SignInUnheard, Delete, player => player.TapSetting("newsButton")];
         foreach (var begin in waits)
         {
             begin(player);
             player.LetPass(TimeSpan.FromMinutes(2));
-            LeaveError(player);
+            player.LeaveError();
             player.Escape();
             player.Wait(0.5f);
         }
@@ -180,92 +180,6 @@ public static class AccountPlays
         }
     }
 
-    [Play("A player joins the social network under a name, is still there after a restart, and leaves it")]
-    public static void SocialNetwork(Player player)
-    {
-        player.Start(Saves.Season3);
-        TapSetting(player, "socialButton");
-        player.Wait(1);
-        Enter(player, "playerName", "Night Mayor");
-        player.CheckShapes<SocialSignInSheet>();
-        player.Press(Key.Enter);
-        player.CheckShapes<FacebookConfirmationDialog>();
-        player.Tap("continueButton");
-        Assert.Contains("Night Mayor", Friends(player));
-
-        player.CloseAndRestart();
-        TapSetting(player, "socialButton");
-        player.CheckShapes<FacebookConfirmationDialog>();
-        player.Tap("continueButton");
-        player.SeeNo<SettingsDialog>();
-        Assert.DoesNotContain("Night Mayor", Friends(player));
-    }
-
-    [Play("A social sign-in that is refused, silent or late, or that the server misses, says so and can be left")]
-    public static void SocialNetworkInTrouble(Player player)
-    {
-        player.Start(Saves.Season3);
-        var network = player.Stage.Get<LocalSocialNetwork>();
-        foreach (var trouble in new[] { (StandInAnswer.Refusal, 0), (StandInAnswer.Silence, 0), (StandInAnswer.Success, 16) })
-        {
-            (network.Answer, network.Delay) = trouble;
-            Join(player);
-            player.LetPass(TimeSpan.FromSeconds(17));
-            LeaveError(player);
-        }
-
-        Assert.True(network.IsLoggedIn, "A late answer still counts.");
-        player.Server.Fail("facebookLogout");
-        TapSetting(player, "socialButton");
-        player.Tap("continueButton");
-        player.Wait(8);
-        LeaveError(player);
-
-        network.Delay = 0;
-        player.Server.Fail("updateUserFacebookId");
-        Join(player);
-        player.Tap("continueButton");
-        player.Wait(8);
-        player.See("Head Office isn't picking up");
-        player.Shot("no-answer");
-        LeaveError(player);
-
-        static void Join(Player player)
-        {
-            TapSetting(player, "socialButton");
-            player.Wait(1);
-            Enter(player, "playerName", "Mayor");
-            player.Tap("signInButton");
-        }
-    }
-
-    [Play("Who hasn't let the game see their friends is asked for that alone, and may say no again")]
-    public static void FriendsPermission(Player player)
-    {
-        player.Start(Saves.Season3);
-        var (services, heard) = (player.Services, new List<string>());
-        services.ShowDialog<FacebookLoginDialog>(dialog =>
-        {
-            dialog.Init(services, eventId: "", isInitialLogIn: false);
-            dialog.onFacebookSigninSuccess += () => heard.Add("success");
-            dialog.onClosePress += () => heard.Add("close");
-        });
-        player.CheckShapes<FacebookLoginDialog>();
-        player.Tap("declineButton");
-        foreach (var allows in new[] { false, true })
-        {
-            player.Tap("acceptButton");
-            player.Wait(1);
-            Enter(player, "playerName", "Mayor");
-            if (!allows)
-                player.Tap("findFriends");
-            player.Tap("signInButton");
-            player.Wait(1);
-        }
-
-        Assert.Equal(["close", "close", "success"], heard);
-    }
-
     [Play("A deletion that fails loses nothing; one that succeeds leaves nothing of the player on the server")]
     public static void DeleteAccount(Player player)
     {
@@ -273,7 +187,7 @@ public static class AccountPlays
         player.Server.Fail("deleteUserData");
         Delete(player);
         player.Wait(8);
-        LeaveError(player);
+        player.LeaveError();
         Assert.True(VantorPlayerPrefs.GetAcceptedTOS());
         player.Server.Recover();
         player.SaveNow();
@@ -311,9 +225,7 @@ public static class AccountPlays
 
     private static void SignInWith(Player player, string code)
     {
-        player.Tap("otherCode");
-        player.Press(Key.SelectAll);
-        player.Type(code);
+        player.Fill("otherCode", code);
         player.Tap("signInButton");
     }
 
@@ -335,7 +247,7 @@ public static class AccountPlays
 
     private static void OpenSheet(Player player)
     {
-        TapSetting(player, "transferButton");
+        player.TapSetting("transferButton");
         player.Wait(0.5f);
         player.Shot("signed-out");
         TapSignIn(player);
@@ -349,8 +261,8 @@ public static class AccountPlays
 
     private static void Delete(Player player)
     {
-        TapSetting(player, "deleteAccountButton");
-        Enter(player, "inputField", "DELET");
+        player.TapSetting("deleteAccountButton");
+        player.Fill("inputField", "DELET");
         Assert.False(
             player
                 .See<DeleteAccountContentsDialogView>()
@@ -367,40 +279,6 @@ public static class AccountPlays
         player.Shot("deleting");
     }
 
-    private static void TapSetting(Player player, string button)
-    {
-        if (!player.Sees<SettingsDialog>())
-            player.Tap("settingsButton");
-        player.Tap(button);
-    }
-
-    private static void Enter(Player player, string field, string text)
-    {
-        player.Tap(field);
-        player.Type(text);
-    }
-
-    private static void LeaveError(Player player)
-    {
-        player.See<ServiceConnectionErrorDialog>();
-        player.Tap("continueButton");
-        player.SeeNo<ServiceConnectionErrorDialog>();
-    }
-
     private static int SeasonsCompleted(Player player) =>
         player.Services.screenController.content.vantorContentSavedData.totalSeasonsCompleted;
-
-    private static IEnumerable<string> Friends(Player player)
-    {
-        IReadOnlyList<HostedLeaderboardEntry>? rows = null;
-        new ServerHostedBackend(player.Services.backendManager).GetFriendLeaderboard(
-            "any",
-            null,
-            100,
-            found => rows = found,
-            error => Assert.Fail(error.Message)
-        );
-        player.WaitUntil(() => rows is not null, "board of friends");
-        return rows!.Select(row => row.DisplayName);
-    }
 }

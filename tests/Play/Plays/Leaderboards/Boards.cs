@@ -60,9 +60,7 @@ internal static class Boards
     {
         player.Tap(button);
         player.Wait(1);
-        player.Tap("playerName");
-        player.Press(Key.SelectAll);
-        player.Type("Night Mayor");
+        player.Fill("playerName", "Night Mayor");
         if (togglesFriends)
             player.Tap("findFriends");
         player.Tap("signInButton");

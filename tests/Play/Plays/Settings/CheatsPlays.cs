@@ -188,9 +188,7 @@ public static class CheatsPlays
 
     internal static void Enter(Player player, string field, string text)
     {
-        player.Tap(field);
-        player.Press(Key.SelectAll);
-        player.Type(text);
+        player.Fill(field, text);
         player.Press(Key.Enter);
     }
 
