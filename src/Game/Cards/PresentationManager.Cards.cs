@@ -72,28 +72,13 @@ public sealed partial class PresentationManager
     public void InitUpgradingCardUnlockPresentation(
         CurrencyConnector currencyConnector,
         ShowModifierPresentationHandler? ShowModifierCallBack
-    ) => PresentUpgrades([(VantorCurrency)currencyConnector.Currency], withPopups: true, ShowModifierCallBack);
-
-    /// <summary>Shows the effects of several upgraded cards one after the other, before the player gets back to the cards.</summary>
-    /// <param name="withPopups">Whether to show what no scheme can. Who has left the card has read enough about it.</param>
-    /// <inheritdoc cref="InitUpgradingCardUnlockPresentation"/>
-    internal void PresentUpgrades(
-        IEnumerable<VantorCurrency> cards,
-        bool withPopups,
-        ShowModifierPresentationHandler? onShownOnSchemes
     )
     {
-        var presentations = cards
-            .Select(card => new CardUnlockSkipDialogPresentation(Services, card, onShownOnSchemes))
-            .Where(presentation => withPopups || !presentation.WillShowModifierPresentationPopup)
-            .ToArray();
-        if (Array.FindLast(presentations, presentation => !presentation.WillShowModifierPresentationPopup) is { } last)
-        {
-            last.returnsTo = IsTutorialPlaying ? ScreenId.Scheme : Services.screenController.currentScreen;
+        var card = (VantorCurrency)currencyConnector.Currency;
+        var presentation = new CardUnlockSkipDialogPresentation(Services, card, ShowModifierCallBack);
+        if (!presentation.WillShowModifierPresentationPopup)
             ShowSchemeScreen(); // a popup is read where the player is
-        }
-
-        Array.ForEach(presentations, QueuePresentation);
+        QueuePresentation(presentation);
     }
 
     public void ShowGachaScreen() => Services.screenController.SwitchForCrate(ScreenId.Gacha);

@@ -106,7 +106,6 @@ public sealed partial class ScreenController
     private void LoadCardsSeason()
     {
         seasonLifetime.OnEnd(services.purchaseCardsManager.Cleanup);
-        seasonLifetime.OnEnd(upgradedCards.Clear);
         services.purchaseCardsManager.HandleSeasonLoaded(content);
     }
 

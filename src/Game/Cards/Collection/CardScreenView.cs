@@ -81,18 +81,6 @@ public sealed class CardScreenView : LivingComponent, IScreenView
         container.RefreshCards();
     }
 
-    /// <summary>Remembers which seasons' cards are listed, and how far. The result brings that back.</summary>
-    public Action RememberPlace()
-    {
-        var (mode, scrollBack) = (header.displayMode, scroller.RememberPosition());
-        return () =>
-        {
-            SwitchEpisodeDisplayMode(mode);
-            scroller.UnlockAndStopScrolling();
-            scrollBack();
-        };
-    }
-
     /// <inheritdoc cref="CardHeaderView.CloseFilter"/>
     public bool CloseFilter() => header.CloseFilter();
 

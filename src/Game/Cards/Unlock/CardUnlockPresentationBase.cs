@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Vantor;
 
 /// <summary>The two steps that present a card: its dialog, and its effect on the schemes or in a popup.</summary>
@@ -15,6 +13,9 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
     public event Action? onPresentationFlowComplete;
 
     public override PresentationType presentationType => PresentationType.CardUnlock;
+
+    /// <summary>The effect is shown where the schemes stand. Otherwise the alley scrolls to the one that the card belongs to.</summary>
+    public bool StaysInPlace { get; init; }
 
     protected ModifierData modifier { get; } = card.MainModifier();
 
@@ -75,7 +76,7 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
 
     private SchemeModifierPresentation QueueModifierPresentationOnScheme(string schemeId)
     {
-        var effect = new SchemeModifierPresentation(services, schemeId, card, modifier.affectAll);
+        var effect = new SchemeModifierPresentation(services, schemeId, card, StaysInPlace || modifier.affectAll);
         services.presentationManager.QueuePresentation(effect);
         return effect;
     }
@@ -118,74 +119,12 @@ public sealed class CardUnlockSkipDialogPresentation(
     ShowModifierPresentationHandler? onShowModifierPresentationOnScheme
 ) : CardUnlockPresentationBase(services, card)
 {
-    /// <summary>The screen that the player is taken away from to see the effect.</summary>
-    public ScreenId returnsTo { get; set; } = ScreenId.Scheme;
-
     protected override void Begin()
     {
         if (services.audioController is VantorAudioController { vantorAudioDataBase: { } sounds } audio)
             audio.PlaySFXSound(sounds.GetModifierSFXId(modifier.modifierCategory));
         if (DisplayModifierPresentation())
-        {
-            if (returnsTo != ScreenId.Scheme)
-                services.presentationManager.QueuePresentation(new ReturnFromSchemesPresentation(services, returnsTo));
             onShowModifierPresentationOnScheme?.Invoke();
-        }
-
         PresentationComplete();
-    }
-}
-
-/// <summary>
-/// Takes the player back to the cards once the effects on the schemes have been seen. Who moves the mouse in the alley, or clicks
-/// there, wants to stay.
-/// </summary>
-public sealed class ReturnFromSchemesPresentation(ScreenServices services, ScreenId screenId) : LivingPresentation(services)
-{
-    private const float SecondsToSee = 1;
-
-    /// <summary>The effects may scroll the alley to a scheme that the player doesn't care about now.</summary>
-    private readonly Action scrollBack = services.screenController.RememberPlaceInAlley();
-
-    private readonly Action goBack = services.screenController.RememberWayBack(screenId);
-
-    /// <summary>Counts from the start of the effects: a move while they are shown is a wish to stay, too.</summary>
-    private readonly MouseRest rest = new();
-
-    public override PresentationType presentationType => PresentationType.SchemeModifier;
-
-    protected override void Begin()
-    {
-        lifetime.OnEachPress(
-            _ =>
-            {
-                Cancel();
-                return true;
-            },
-            isMeant: _ => true // all prices of the alley are in sight
-        );
-        lifetime.Run(GoBack());
-    }
-
-    private IEnumerator GoBack()
-    {
-        while (rest.Seconds < SecondsToSee)
-        {
-            yield return null;
-            rest.Update();
-            if (rest.Seconds > 0)
-                continue;
-
-            Cancel();
-            yield break;
-        }
-
-        var isAsked = services.dialogManager.activeDialogCount > 0; // for instance whether to quit
-        Complete();
-        if (isAsked || services.screenController.currentScreen != ScreenId.Scheme)
-            yield break;
-
-        goBack();
-        scrollBack();
     }
 }

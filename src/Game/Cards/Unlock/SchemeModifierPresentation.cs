@@ -8,7 +8,8 @@ namespace Vantor;
 /// Pops the card's bonus up over a scheme. A card that helps all schemes shows it on one after the other, without scrolling and
 /// without the player having to wait: the next click ends that, and does what it was aimed at.
 /// </summary>
-public sealed class SchemeModifierPresentation(ScreenServices services, string schemeId, VantorCurrency card, bool isOneOfMany)
+/// <param name="staysInPlace">Whether a scheme that is closed or out of sight is left out. Otherwise the alley scrolls to it.</param>
+public sealed class SchemeModifierPresentation(ScreenServices services, string schemeId, VantorCurrency card, bool staysInPlace)
     : LivingPresentation(services)
 {
     /// <summary>In seconds. It limits the wait, because a scroll that another one replaces never reports its end.</summary>
@@ -26,7 +27,7 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
     protected override void Begin()
     {
         var scheme = Screens.GetScheme(schemeId);
-        if (isOneOfMany && (scheme.isHidden || !scheme.Scheme.businessSavedData.isPurchased))
+        if (staysInPlace && (scheme.isHidden || !scheme.Scheme.businessSavedData.isPurchased))
         {
             PresentationComplete();
             return;
@@ -35,7 +36,7 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
         lifetime.Follow(scheme, nameof(scheme.onSchemeHidden), PresentationComplete);
         lifetime.Follow(Screens, nameof(Screens.onBeginDrag), Cancel);
         lifetime.OnEachPress(EndAll, isMeant: _ => Screens.currentScreen == ScreenId.Scheme);
-        if (isOneOfMany)
+        if (staysInPlace)
             ShowEffect(scheme);
         else
             ScrollTo(scheme);

@@ -1,78 +1,60 @@
 using System.Collections;
+using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Leads to the alley after upgrades, where the schemes show what these have brought.</summary>
+/// <summary>
+/// The schemes show what an upgrade has brought when the player comes back to the alley. Nobody is led away from the cards, for
+/// who has upgraded one often wants to upgrade another.
+/// </summary>
 public sealed partial class ScreenController
 {
-    /// <summary>For a look at the new level.</summary>
+    /// <summary>For a look at the new level, before a popup covers it.</summary>
     private const float SecondsToSee = 1.5f;
 
-    /// <summary>For the choice of the next upgrade, if there is one.</summary>
-    private const float SecondsToChoose = 10;
-
-    private readonly List<VantorCurrency> upgradedCards = [];
-
-    /// <summary>
-    /// Nobody is taken away between two upgrades: this waits until the mouse has rested for a moment, and then shows them all.
-    /// </summary>
-    /// <param name="isAtCard">False once the player has turned to something else. The schemes' new bonuses then wait in the alley.</param>
-    /// <param name="onLeave">Called if the player is led away, so the caller's dialog has to go.</param>
+    /// <param name="isAtCard">False once the player has turned to something else.</param>
+    /// <param name="onLeave">Called if a lesson leads the player away, so the caller's dialog has to go.</param>
     public void PresentUpgrade(VantorCurrency card, Func<bool> isAtCard, ShowModifierPresentationHandler? onLeave)
     {
-        upgradedCards.Remove(card);
-        upgradedCards.Add(card);
+        var effect = new CardUnlockSkipDialogPresentation(services, card, null) { StaysInPlace = true };
         if (services.presentationManager.IsTutorialPlaying)
-            ShowUpgrades(isAtCard: true, onLeave);
+            services.presentationManager.InitUpgradingCardUnlockPresentation(
+                services.currencyManager.GetCurrencyConnector(card.upgradeableId),
+                onLeave
+            );
         else
-            seasonLifetime.Run(ShowWhenAtRest(card, isAtCard, onLeave));
+            seasonLifetime.Run(
+                effect.WillShowModifierPresentationPopup ? ShowAtCard(effect, card, isAtCard) : ShowInAlley(effect, card)
+            );
     }
 
-    /// <summary>Remembers what the player sees on a screen. The result leads back there, and follows no mark to other cards.</summary>
-    public Action RememberWayBack(ScreenId screenId)
+    private IEnumerator ShowInAlley(IPresentable effect, VantorCurrency card)
     {
-        var showPlace = screens.GetValueOrDefault(screenId) is CardScreenView cards ? cards.RememberPlace() : () => { };
-        return () => ShowScreenThen(screenId, showPlace);
+        var level = card.currentLevel;
+        yield return new Until(() => currentScreen == ScreenId.Scheme && services.dialogManager.activeDialogCount == 0);
+        if (card.currentLevel == level) // or a later upgrade shows more
+            services.presentationManager.QueuePresentation(effect);
     }
 
-    private IEnumerator ShowWhenAtRest(VantorCurrency card, Func<bool> isAtCard, ShowModifierPresentationHandler? onLeave)
+    private IEnumerator ShowAtCard(IPresentable effect, VantorCurrency card, Func<bool> isAtCard)
     {
-        var (rest, screen, dialogs) = (new MouseRest(), currentScreen, services.dialogManager.activeDialogCount);
-        var patience = CanUpgradeMore(card) ? SecondsToChoose : SecondsToSee;
-        while (IsLatest() && !IsHome() && !(IsStillThere() && rest.Seconds >= patience))
+        var (rest, level, screen, dialogs) = (
+            new MouseRest(),
+            card.currentLevel,
+            currentScreen,
+            services.dialogManager.activeDialogCount
+        );
+        while (card.currentLevel == level && currentScreen == screen && isAtCard())
         {
             yield return null;
-            if (IsStillThere())
-                rest.Update();
-            else
-                rest = new MouseRest(); // what covers the cards has the player's attention until it is gone
+            if (services.dialogManager.activeDialogCount > dialogs)
+                rest = new MouseRest(); // what covers the card has the player's attention until it is gone
+            rest.Update();
+            if (rest.Seconds < SecondsToSee)
+                continue;
+
+            services.presentationManager.QueuePresentation(effect);
+            yield break;
         }
-
-        if (IsLatest()) // or a later upgrade takes this one along
-            ShowUpgrades(IsStillThere(), onLeave);
-
-        bool IsLatest() => upgradedCards.LastOrDefault() == card;
-
-        bool IsHome() => currentScreen == ScreenId.Scheme && services.dialogManager.activeDialogCount == 0;
-
-        bool IsStillThere() => currentScreen == screen && isAtCard() && services.dialogManager.activeDialogCount <= dialogs;
     }
-
-    private bool CanUpgradeMore(VantorCurrency card) =>
-        card.CanUpgrade()
-        || services
-            .currencyManager.GetAllVantorCurrencies()
-            .Any(other => other.isUnlocked && other.CanUpgrade() && ScreenOfCard(other.upgradeableId) == currentScreen);
-
-    private void ShowUpgrades(bool isAtCard, ShowModifierPresentationHandler? onLeave)
-    {
-        services.presentationManager.PresentUpgrades([.. upgradedCards.Where(CanBeSeen)], withPopups: isAtCard, onLeave);
-        upgradedCards.Clear();
-    }
-
-    /// <summary>What helps all schemes is shown on those that are open, and a season begins without any.</summary>
-    private bool CanBeSeen(VantorCurrency card) =>
-        card.MainModifier() is not { affectAll: true } modifier
-        || !modifier.IsSchemeEffect()
-        || currentEpisode?.businesses.Any(scheme => scheme.businessSavedData.isPurchased) is true;
 }

@@ -23,9 +23,6 @@ public sealed partial class ScreenController
             onComplete?.Invoke();
     }
 
-    /// <inheritdoc cref="SchemeScreenView.RememberPlace"/>
-    public Action RememberPlaceInAlley() => schemeScreen!.RememberPlace();
-
     public void UnlockScrollerAfterScreenSwitch() => schemeScreen?.UnlockScrollerAfterScreenSwitch();
 
     public void UpdateCorrals() => services.corralManager.Update();

@@ -97,9 +97,6 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
     public void AutoScrollTo(string schemeId, AutoScrollParameters parameters, Action? onComplete) =>
         schemeStack!.AutoScrollTo(schemeId, parameters, onComplete);
 
-    /// <summary>Remembers how far the alley is scrolled. The result scrolls it back.</summary>
-    public Action RememberPlace() => schemeStack!.RememberPlace();
-
     public SchemeContainerView FindScheme(string schemeId) => schemeStack!.FindScheme(schemeId);
 
     public void UnlockScrollerAfterScreenSwitch() => schemeStack?.UnlockScrollerAfterScreenSwitch();

@@ -126,8 +126,6 @@ public sealed partial class SchemeStackView : LivingComponent, IView
         FitWindow();
     }
 
-    public Action RememberPlace() => scroller.RememberPosition();
-
     public void UnlockScrollerAfterScreenSwitch() => scroller.UnlockAndStopScrolling();
 
     /// <summary>The watch stops while another screen is shown, so start it again.</summary>

@@ -66,13 +66,6 @@ public sealed partial class CustomScroller
             Scroll(place.Shorten(place.Limits.Min - place.Content.Min));
     }
 
-    /// <summary>Remembers where the content is. The result brings it back there.</summary>
-    public Action RememberPosition()
-    {
-        var place = contentContainer?.transform.LocalPosition ?? default;
-        return () => ScrollToPosition(place.X, place.Y);
-    }
-
     /// <summary>Moves the content's pivot to this position, relative to its parent's pivot.</summary>
     public void ScrollToPosition(float x, float y)
     {

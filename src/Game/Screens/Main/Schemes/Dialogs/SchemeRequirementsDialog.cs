@@ -7,6 +7,7 @@ namespace Vantor;
 public sealed class SchemeRequirementsDialog : RequiredCardDialog
 {
     private static readonly LocalizableString OnlyCash = new("Scheme.onlyCash");
+    private static readonly LocalizableString OnlyLevel = new("Scheme.onlyLevel");
 
     [Authored]
     private Sprite entityBGPanel = null!;
@@ -57,8 +58,12 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
     protected override void ShowRequirements(Step step)
     {
         var views = services.viewDataManager;
-        explanation.Text =
-            step is Step.Pay ? OnlyCash.FormatLocalized(FirstCustomer()) : services.shared.localizedSchemeReqDescription;
+        explanation.Text = step switch
+        {
+            Step.Pay => OnlyCash.FormatLocalized(FirstCustomer()),
+            Step.Upgrade => OnlyLevel,
+            _ => services.shared.localizedSchemeReqDescription,
+        };
         var cardName = card is null ? "" : views.OfCard(card.upgradeableId).localizedName;
         ShowRequirements(
             (views.OfScheme(scheme.businessData.id).localizedName, scheme.hasSchemeCard),
