@@ -51,7 +51,7 @@ public sealed partial class CardContainerView : ViewTemplate
     public AdvancedLayoutGroup layoutGroup => IsGangScreen ? characterLayoutGroup : schemeLayoutGroup;
 
     /// <summary>What the marks on the screen's tab count: new cards or, where there are none, those that can be upgraded.</summary>
-    public string[] MarkedCards
+    public VantorCurrency[] MarkedCards
     {
         get
         {
@@ -61,8 +61,7 @@ public sealed partial class CardContainerView : ViewTemplate
                 .ToArray()
                 ?? [];
             var unseen = Array.FindAll(owned, card => VantorPlayerPrefs.GetCardViewedState(card) is CardViewedState.NotViewed);
-            var marked = unseen is [] ? Array.FindAll(owned, card => card.CanUpgrade()) : unseen;
-            return Array.ConvertAll(marked, card => card.upgradeableId);
+            return unseen is [] ? Array.FindAll(owned, card => card.CanUpgrade()) : unseen;
         }
     }
 

@@ -11,10 +11,11 @@ public sealed class CardScreenView : LivingComponent, IScreenView
     [Authored]
     private Label noCardsLabel = null!;
 
+    /// <summary>To which the player has been led before, as they were then. While the beer runs out, a mark goes and comes back.</summary>
+    private readonly HashSet<(VantorCurrency Card, int Level, bool CanUpgrade)> knownMarks = [];
     private CardScreenViewData viewData = null!;
     private CardHeaderView header = null!;
     private bool hasFilters;
-    private string[] markedBefore = [];
 
     public event Action? onCloseScreen;
 
@@ -138,9 +139,9 @@ public sealed class CardScreenView : LivingComponent, IScreenView
     /// </summary>
     private void LeadToMarkedCard()
     {
-        var (marked, known) = (container.MarkedCards, markedBefore);
-        markedBefore = marked;
-        if (marked.Except(known).ToArray() is not [_, ..] news)
+        var marked = container.MarkedCards.Where(card => knownMarks.Add((card, card.currentLevel, card.CanUpgrade())));
+        var news = marked.Select(card => card.upgradeableId).ToArray();
+        if (news is [])
             return;
 
         if (hasFilters && !Array.Exists(news, container.IsInGrid))

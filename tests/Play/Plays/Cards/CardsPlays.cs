@@ -144,9 +144,17 @@ public static class CardsPlays
             player.Shot(tab);
             Assert.InRange(player.PlaceOf(TileOf(player, card)).Y, 0.1, 0.85);
 
+            VantorPlayerPrefs.SetCardViewedState(CardOf(player, card), CardViewedState.Viewed);
             ScreenOf(player, card).SwitchEpisodeDisplayMode(CardsEpisodeDisplayMode.CurrentEpisode);
-            player.Tap("homeButton");
-            player.Tap(tab);
+            foreach (var beer in new[] { 0, player.AmountOf(CurrencyIds.Beer) }) // the mark goes, and comes back
+            {
+                player.SetAmount(CurrencyIds.Beer, beer);
+                player.Tap("homeButton");
+                player.Wait(0.5f);
+                player.Tap(tab);
+                player.Wait(0.5f);
+            }
+
             Assert.False(
                 ScreenOf(player, card).container.IsInGrid(card),
                 "The player has seen it, and looks at this season's cards."

@@ -127,35 +127,36 @@ public static class SchemeDialogPlays
         }
     }
 
-    [Play("With MAX, a bonus isn't followed by a click that spends the rest of the money: the next one only warns")]
+    [Play(
+        "With MAX, a bonus isn't followed by a click that spends the rest of the money on a slow deal: the next one only warns"
+    )]
     public static void ClicksAtMax(Player player)
     {
-        foreach (var isHasty in new[] { true, false })
+        foreach (var pause in new[] { 0, 2 })
         {
             player.Start(Saves.Season3);
-            var (scheme, economy) = (player.Season.businesses[0], player.Services.economy);
-            var customers = scheme.businessSavedData.progression;
-            var bonus = scheme.businessSavedData.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression;
-            player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(bonus - customers + 2, scheme, true));
-            player.Tap("maxButton");
-            var button = player
-                .Services.screenController.GetScheme(scheme.businessData.id)
-                .Object.ButtonNamed("buyProgressButton");
-            player.TapOver(button);
-            if (!isHasty)
-                player.Wait(2.5f);
-            for (var clicks = isHasty ? 15 : 2; clicks > 0; clicks--)
-            {
-                player.TapOver(button);
-                player.Wait(0.2f);
-            }
+            var (scheme, bonus) = (player.Season.businesses[0], BuyBonusAtMax(player));
+            player.Wait(pause);
+            ClickInARow(player, scheme);
+            Assert.Equal((bonus, true), (scheme.businessSavedData.progression, player.Sees<GenericTooltip>()));
 
-            Assert.Equal((bonus, !isHasty), (scheme.businessSavedData.progression, player.Sees<GenericTooltip>()));
-
-            player.Wait(2.5f);
-            player.TapOver(button);
+            player.Wait(1.1f);
+            ClickInARow(player, scheme);
             Assert.True(scheme.businessSavedData.progression > bonus);
         }
+    }
+
+    [Play("With MAX, customers who soon pay for themselves are bought at each click, also right after a bonus")]
+    public static void BargainsAtMax(Player player)
+    {
+        player.Start(Saves.Season8);
+        var scheme = player.Season.businesses[0];
+        player.SetAmount(CurrencyIds.Cash, ((VantorScheme)scheme).costToBuy);
+        player.Tap("animation/button");
+        player.Wait(2);
+        var bonus = BuyBonusAtMax(player);
+        ClickInARow(player, scheme);
+        Assert.True(scheme.businessSavedData.progression > bonus);
     }
 
     [Play("The requirements of a scheme: its card is missing, then only the cash, and then it is bought")]
@@ -227,6 +228,32 @@ public static class SchemeDialogPlays
         player.Tap("closeButton");
         player.SeeNo<SchemeMoreInfoDialog>();
     }
+
+    /// <summary>The first scheme's next one. It leaves money for two more customers.</summary>
+    /// <returns>How many customers there are then.</returns>
+    private static int BuyBonusAtMax(Player player)
+    {
+        var scheme = player.Season.businesses[0];
+        var bonus = scheme.businessSavedData.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression;
+        var customers = bonus - scheme.businessSavedData.progression + 2;
+        player.SetAmount(CurrencyIds.Cash, player.Services.economy.GetIncrementProgressionCost(customers, scheme, true));
+        player.Tap("maxButton");
+        player.TapOver(BuyButtonOf(player, scheme));
+        Assert.Equal(bonus, scheme.businessSavedData.progression);
+        return bonus;
+    }
+
+    private static void ClickInARow(Player player, IBusiness scheme)
+    {
+        for (var clicks = 0; clicks < 6; clicks++)
+        {
+            player.TapOver(BuyButtonOf(player, scheme));
+            player.Wait(0.4f);
+        }
+    }
+
+    private static SceneObject BuyButtonOf(Player player, IBusiness scheme) =>
+        player.Services.screenController.GetScheme(scheme.businessData.id).Object.ButtonNamed("buyProgressButton");
 
     private static VantorScheme OpenFirstScheme(Player player)
     {

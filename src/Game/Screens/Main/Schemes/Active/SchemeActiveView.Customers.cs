@@ -178,8 +178,9 @@ public sealed partial class SchemeActiveView
 
         if (IsOneClickTooMany)
         {
-            RefusePurchase(ClickAgain);
             rush.NoteWarning();
+            services.Refuse(attractAnimation);
+            Advise(ClickAgain);
             return;
         }
 
@@ -190,27 +191,24 @@ public sealed partial class SchemeActiveView
         schemeView?.RushMachines();
     }
 
+    /// <summary>Who has bought until the money was gone knows why.</summary>
     private void HandleMissingCash()
     {
+        services.Refuse(attractAnimation);
+        if (rush.IsOn)
+            return;
+
         var price = services.economy.GetIncrementProgressionCost(Math.Max(1, incrementAmount), business, true);
-        RefusePurchase(
+        Advise(
             IsFull
                 ? NextBonus.Describe(season, business, services)
                 : MissingCash.Describe(business.businessBalanceData.progressionCurrencyId, price, services)
         );
     }
 
-    /// <summary>Tells whether the customers are worth their money. Who is still clicking knows.</summary>
-    private void RefusePurchase(string advice)
-    {
-        services.Refuse(attractAnimation);
-        if (!rush.IsOn)
-            services.screenController.ShowTooltip(
-                buyProgressButton.Object,
-                DescribeCustomers(advice),
-                PositionAlignment.VERTICAL
-            );
-    }
+    /// <summary>Tells whether the customers are worth their money.</summary>
+    private void Advise(string detail) =>
+        services.screenController.ShowTooltip(buyProgressButton.Object, DescribeCustomers(detail), PositionAlignment.VERTICAL);
 
     /// <summary>The crate takes over the window. Afterwards the breakpoint is celebrated like any other.</summary>
     private void OpenBreakpointCrate(string crateId, RewardResult[] rewards)
