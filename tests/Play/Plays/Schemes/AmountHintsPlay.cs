@@ -28,5 +28,11 @@ public static class AmountHintsPlay
 
         player.Tap("schemeCardsButton");
         player.See("What this season earns");
+
+        player.Start(Saves.EightSchemes);
+        player.Tap("aboutCash");
+        player.See("After T come aa");
+        player.Wait(0.5f);
+        player.Shot("letters");
     }
 }

@@ -1,10 +1,16 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
 /// <summary>The bar at the top: cash, beer and eggs, the television and the gear.</summary>
 public sealed partial class CurrencyBarView : ViewTemplate, ICorrallable
 {
+    /// <summary>From here on, amounts end with "aa", "ab" and so on.</summary>
+    private const double LeastWithTwoLetters = 1e15;
+
+    private static readonly LocalizableString TwoLetters = new("CurrencyBar.letters");
+
     [Authored]
     private SceneObject corral = null!;
 
@@ -123,7 +129,7 @@ public sealed partial class CurrencyBarView : ViewTemplate, ICorrallable
         ShowAmount();
         var look = views.OfCurrency(currencyId);
         amount.SetCurrencySprite(look.topHudIconSprite);
-        amount.hintButton!.onClick += () => services.Explain(amount.Object, look.localizedDescription);
+        amount.hintButton!.onClick += () => services.Explain(amount.Object, Describe());
 
         flights.SubscribeElementTarget(currencyId, amount.Object.GetBelow<CurrencyDataAnimationTarget>().First());
         lifetime.OnEnd(() => flights.UnsubscribeElementTarget(currencyId));
@@ -133,6 +139,9 @@ public sealed partial class CurrencyBarView : ViewTemplate, ICorrallable
             addButton.SetAnimationController(button.buttonController);
 
         void ShowAmount() => amount.UpdateCurrencyAmount(Math.Max(0, connector.Amount));
+
+        string Describe() =>
+            connector.Amount < LeastWithTwoLetters ? look.localizedDescription : $"{look.localizedDescription}<br>{TwoLetters}";
     }
 
     private void HandleAddButtonPress(ICurrencyData currency)
