@@ -5,6 +5,9 @@ namespace Vantor;
 /// <summary>A gang or support card in full: its figure, its perks, and the buttons to upgrade and to burn it.</summary>
 public sealed partial class CardDetailsDialog : CardDialog
 {
+    /// <summary>In seconds. A click that comes sooner is the second of a double click, which is meant for one level.</summary>
+    private const float ShortestUpgrade = 0.3f;
+
     [Authored]
     private CardDetailsDialogViewParameters cardDetailsDialogViewParameters = null!;
 
@@ -45,7 +48,10 @@ public sealed partial class CardDetailsDialog : CardDialog
     [Authored, Layer]
     private int dialogOverlay;
 
-    private bool isUpgrading;
+    /// <summary>The effect of the last upgrade. The next one cuts it short.</summary>
+    private Lifetime? upgrading;
+
+    private bool mayUpgradeAgain;
 
     public event Action<string>? onBurnCardsPress;
 
@@ -63,7 +69,9 @@ public sealed partial class CardDetailsDialog : CardDialog
 
     public bool upgradeAnimationComplete { get; private set; }
 
-    protected override bool IsBusy => isTransitioning || isUpgrading;
+    protected override bool IsBusy => isTransitioning || IsUpgrading;
+
+    private bool IsUpgrading => upgrading is { HasEnded: false };
 
     public void Init(VantorCurrency card, ScreenServices services)
     {
@@ -91,7 +99,7 @@ public sealed partial class CardDetailsDialog : CardDialog
 
     public void HandleUpgradePress()
     {
-        if (isUpgrading || card.isMaxLevel)
+        if (card.isMaxLevel)
             return;
 
         if (card.CanUpgrade())
@@ -137,18 +145,22 @@ public sealed partial class CardDetailsDialog : CardDialog
 
     private void Refresh()
     {
-        if (!isUpgrading)
+        if (!IsUpgrading)
             upgradeProgress.ShowLevelOr(upgradeAttract);
         upgradePrice.Show(card, services);
-        if (isUpgrading)
-            upgradePrice.button.Disable(); // one upgrade at a time
+        if (IsUpgrading && !mayUpgradeAgain)
+            upgradePrice.button.Disable();
         UpdateGlobalMultiplierPerk();
         burnButton.SetEnabled(card.isOwned);
     }
 
     private void Upgrade()
     {
-        (isUpgrading, upgradeAnimationComplete) = (true, false);
+        upgrading?.End();
+        upgrading = lifetime.Nested();
+        upgradeAnimationComplete = mayUpgradeAgain = false;
+        if (!services.presentationManager.IsTutorialPlaying)
+            upgrading.After(ShortestUpgrade, AllowNextUpgrade);
         card.TryUpgrade(services.screenController.content.currentSeason);
 
         // The old level stays until the card has turned white.
@@ -157,13 +169,19 @@ public sealed partial class CardDetailsDialog : CardDialog
         upgradeProgress.UpdateLabel(card.shownLevel - 1);
         var effect = services.viewDataManager.Get<CardUpgradeEffectViewData>();
         CardUpgradeEffectView.Show(
-            lifetime,
+            upgrading,
             services,
             effect,
             (cardUpgradeContainer, dialogOverlay),
             ShowNewLevel,
             FinishUpgrade
         );
+    }
+
+    private void AllowNextUpgrade()
+    {
+        mayUpgradeAgain = true;
+        Refresh();
     }
 
     private void ShowNewLevel()
@@ -175,7 +193,8 @@ public sealed partial class CardDetailsDialog : CardDialog
 
     private void FinishUpgrade()
     {
-        (isUpgrading, upgradeAnimationComplete) = (false, true);
+        upgrading!.End();
+        upgradeAnimationComplete = true;
         Refresh();
         onUpgradePress?.Invoke(card.upgradeableId);
         services.screenController.PresentUpgrade(card, IsOpen, LeaveForPresentation);

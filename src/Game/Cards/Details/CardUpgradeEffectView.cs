@@ -15,7 +15,7 @@ public class CardUpgradeEffectView : ViewTemplate
 
     public void Init(Action? whiteSplashAniComplete) => lifetime.Run(Play(whiteSplashAniComplete));
 
-    /// <summary>Plays the effect with its sound while nothing can be tapped, then removes it.</summary>
+    /// <summary>Plays the effect with its sound, then removes it.</summary>
     public static void Show(
         Lifetime owner,
         ScreenServices services,
@@ -26,7 +26,6 @@ public class CardUpgradeEffectView : ViewTemplate
     )
     {
         var showing = owner.Nested();
-        showing.AddView<InputBlockerView>(services);
         var effect = showing.AddView<CardUpgradeEffectView>(services.viewManager, effectData, place.Parent);
         showing.Layer(services.layerManager, effect.layerableElements, place.Layer);
         effect.onComplete += showing.End;
@@ -35,7 +34,7 @@ public class CardUpgradeEffectView : ViewTemplate
         services.audioController.PlaySFXSound(VantorAudioDataBase.UPGRADE_CARD);
     }
 
-    /// <summary>An effect that is hidden or has no clip ends at once, so it never keeps the input blocked.</summary>
+    /// <summary>An effect that is hidden or has no clip ends at once, so the upgrade always comes to an end.</summary>
     private IEnumerator Play(Action? onWhite)
     {
         yield return null;

@@ -62,6 +62,31 @@ public static class UpgradePlays
         player.See<CardDetailsDialog>();
     }
 
+    [Play("Each click on Upgrade brings a level, however soon it follows the last, but a double click brings only one")]
+    public static void UpgradesInAHurry(Player player)
+    {
+        player.Start(Saves.Rich);
+        var card = player.Services.currencyManager.GetVantorCurrency(Founder);
+        var level = card.currentLevel;
+        player.Services.ShowCardDetails(card);
+        player.Wait(1);
+        var button = player.Find("upgradeButton");
+        for (var clicks = 0; clicks < 3; clicks++)
+        {
+            player.TapOver(button);
+            player.Wait(0.3f);
+            player.Shot($"{clicks}");
+        }
+
+        Assert.Equal(level + 3, card.currentLevel);
+        player.TapOver(button);
+        player.Wait(0.1f);
+        player.TapOver(button);
+        Assert.Equal(level + 4, card.currentLevel);
+        player.Wait(1);
+        player.Shot("end");
+    }
+
     [Play("What no scheme of this season can show is told in a popup beside the card")]
     public static void UpgradeForOtherSeason(Player player)
     {

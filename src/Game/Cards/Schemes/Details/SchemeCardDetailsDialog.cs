@@ -160,7 +160,6 @@ public sealed class SchemeCardDetailsDialog : CardDialog
             made.Init((VantorScheme)earnings.scheme!, MainCharacter, services)
         );
         dialog.onUnlockPress += HandleClosePress;
-        dialog.onCardDialogClose += Leave;
         dialog.onAutomatePress += HandleAutomationAutomatePress;
     }
 
@@ -181,11 +180,6 @@ public sealed class SchemeCardDetailsDialog : CardDialog
         details.onBurnCardsPress += _ => Leave();
         details.onGotoStore += _ => Leave();
         details.onLeftForPresentation += Leave;
-        if (
-            helper.currencyType is VantorCurrencyType.Support
-            || helper.character is VantorCharacter.Tobrin or VantorCharacter.Vesk
-        )
-            details.onUpgradePress += _ => details.LeaveForPresentation();
     }
 
     private void Leave() => HandleClosePress(playSound: false);

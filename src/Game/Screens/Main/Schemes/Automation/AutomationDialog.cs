@@ -20,9 +20,6 @@ public sealed class AutomationDialog : RequiredCardDialog, IFtueHintDisplay
 
     public event Action? onUnlockPress;
 
-    /// <summary>An upgrade has closed both this dialog and the card's.</summary>
-    public event Action? onCardDialogClose;
-
     public event Action? onCleanup;
 
     [Authored]
@@ -72,21 +69,6 @@ public sealed class AutomationDialog : RequiredCardDialog, IFtueHintDisplay
     }
 
     /// <summary>The upgrades of these cards are shown on the schemes, so the dialogs make way.</summary>
-    protected override void HandleCardUpgraded(CardDetailsDialog cardDialog)
-    {
-        if (card!.currencyData is not VantorCurrencyData data)
-            return;
-        if (
-            data.currencyType is not VantorCurrencyType.Support
-            && data.character is not (VantorCharacter.Tobrin or VantorCharacter.Vesk)
-        )
-            return;
-
-        cardDialog.HandleClosePress(playSound: false);
-        onCardDialogClose?.Invoke();
-        Close();
-    }
-
     private Step StepFor(UpgradeableCurrencyRequirement requirement)
     {
         var required = services.currencyManager.GetVantorCurrency(requirement.upgradeableCurrencyId);

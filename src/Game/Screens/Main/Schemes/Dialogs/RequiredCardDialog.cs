@@ -111,7 +111,7 @@ public abstract class RequiredCardDialog : ClosableDialog
     protected virtual bool LeadsToCard(VantorCurrency card) => false;
 
     /// <summary>The card was upgraded in its own dialog, which is still open.</summary>
-    protected abstract void HandleCardUpgraded(CardDetailsDialog cardDialog);
+    protected virtual void HandleCardUpgraded(CardDetailsDialog cardDialog) { }
 
     protected void ShowRequirements((string Text, bool IsMet) first, (string Text, bool IsMet) second)
     {

@@ -99,8 +99,12 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
         return true;
     }
 
+    /// <summary>As soon as the card is good enough, the scheme is for sale in the alley.</summary>
     protected override void HandleCardUpgraded(CardDetailsDialog cardDialog)
     {
+        if (NextStep is Step.Upgrade)
+            return;
+
         cardDialog.HandleClosePress(playSound: false);
         Close();
     }
