@@ -202,7 +202,7 @@ public sealed partial class CardDetailsDialog : CardDialog
         bool IsOpen() => IsAlive && !((DialogManager)services.dialogManager).IsClosing(this);
     }
 
-    internal void LeaveForPresentation()
+    private void LeaveForPresentation()
     {
         upgradePrice.button.Disable();
         HandleClosePress(playSound: false);

@@ -68,7 +68,6 @@ public sealed class AutomationDialog : RequiredCardDialog, IFtueHintDisplay
         onAutomatePress?.Invoke(scheme.businessData.id);
     }
 
-    /// <summary>The upgrades of these cards are shown on the schemes, so the dialogs make way.</summary>
     private Step StepFor(UpgradeableCurrencyRequirement requirement)
     {
         var required = services.currencyManager.GetVantorCurrency(requirement.upgradeableCurrencyId);
