@@ -123,7 +123,11 @@ public sealed class BurnCardWrapperView : ViewTemplate
     {
         var step = NextStep();
         if (amountSelected <= 0)
+        {
+            if (!isButtonOnHold)
+                services.Refuse(null);
             return;
+        }
 
         services.audioController.PlaySFXSound(VantorAudioDataBase.FORSALE_SUBRACT);
         Choose(amountSelected - step);

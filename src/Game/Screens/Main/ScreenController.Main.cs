@@ -44,7 +44,7 @@ public sealed partial class ScreenController
             {
                 schemeScreen = screen;
                 screen.onBeginDrag += () => onBeginDrag?.Invoke();
-                screen.onOfferNotificationPress += ShowOfferDialog;
+                screen.onOfferNotificationPress += OpenOffer;
                 screen.onDumpsterFireStart += HandleDumpsterFireFlowBegin;
                 screen.onDumpsterFireRewardsReceived += HandleDumpsterFireRewardsReceived;
                 screen.onUpgradeDumpsterPowerPress += HandleUpgradeDumpsterPowerPress;

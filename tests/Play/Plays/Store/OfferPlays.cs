@@ -37,6 +37,23 @@ public static class OfferPlays
         Assert.Equal((5, copies + 10), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf("Currency332")));
     }
 
+    [Play("A click on an offer's bubble opens it at once, also while the reward of a bonus is still flying")]
+    public static void OfferBesideReward(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.KeepOnlyOffer(OfferTaps.Toast);
+        var (scheme, economy) = (player.Season.businesses[0], player.Services.economy);
+        var place = scheme.businessSavedData.GetBreakpointProgression(scheme.breakpointSequence);
+        var missing = place.nextLevelProgression - scheme.businessSavedData.progression;
+        player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(missing, scheme, true));
+        player.Tap("maxButton");
+        player.Wait(1);
+        player.Tap("buyProgressButton");
+        player.Tap("offerBubble");
+        player.Wait(0.1f);
+        Assert.True(player.Sees<OffersProductDetailsDialog>());
+    }
+
     [Play("A price in eggs looks like one that can't be paid until the player has them, on an offer's tile and in its dialog")]
     public static void PriceLooks(Player player)
     {
