@@ -1,10 +1,13 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
 /// <summary>The stove: the player picks spare copies and sees the crystals that they would bring.</summary>
 public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
 {
+    private static readonly LocalizableString ChooseFirst = new("Burn.choose");
+
     [Authored]
     private CustomScroller scroller = null!;
 
@@ -66,6 +69,7 @@ public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
         crystalHintButton.onClick += () => services.ExplainCrystals(crystalHintButton);
         cancelButton.onClick += HandleBackButtonPress;
         sellButton.onClick += HandleSellPress;
+        sellButton.onDisabledClick += () => services.Refuse(sellButton.Object, ChooseFirst);
     }
 
     public void Show()

@@ -1,10 +1,13 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
 /// <summary>A gang or support card in full: its figure, its perks, and the buttons to upgrade and to burn it.</summary>
 public sealed partial class CardDetailsDialog : CardDialog
 {
+    private static readonly LocalizableString NothingToBurn = new("Burn.none");
+
     /// <summary>In seconds. A click that comes sooner is the second of a double click, which is meant for one level.</summary>
     private const float ShortestUpgrade = 0.3f;
 
@@ -88,6 +91,7 @@ public sealed partial class CardDetailsDialog : CardDialog
         upgradeProgress.Init(card, services);
         upgradePrice.button.onClick += HandleUpgradePress;
         burnButton.onClick += HandleBurnPress;
+        burnButton.onDisabledClick += () => services.Refuse(burnButton.Object, NothingToBurn);
         if (
             !services.screenController.content.vantorContentData.canSellCards || !services.IsFeatureEnabled(FeatureName.SellCards)
         )

@@ -53,6 +53,27 @@ public static class BurningPlays
         player.See<GoalBarView>();
     }
 
+    [Play("Who wants to burn what isn't there is told why it doesn't work")]
+    public static void NothingToBurn(Player player)
+    {
+        player.Start(Saves.Rich);
+        player.SetAmount(Founder, 0);
+        player.Services.ShowCardDetails(player.Services.currencyManager.GetVantorCurrency(Founder));
+        player.Wait(1);
+        player.TapOver(player.See<CardDetailsDialog>().Object.ButtonNamed("burnButton"));
+        player.See("No spare cards.");
+        player.Tap("backButton");
+
+        player.Tap("schemeCardsButton");
+        player.Tap("sellCardsButton");
+        player.See<BurnCardsScreenView>();
+        player.Wait(1);
+        player.TapOver(player.See<BurnCardsScreenView>().Object.ButtonNamed("sellButton"));
+        player.See("First click the cards");
+        player.Wait(0.5f);
+        player.Shot("choose");
+    }
+
     [Play("At the stove, spare copies come first. Those that the next upgrade needs are marked, and named before they burn")]
     public static void NeededCopies(Player player)
     {

@@ -1,5 +1,6 @@
 using Tessaro.Core;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -9,6 +10,8 @@ namespace Vantor;
 /// </summary>
 public abstract class RequiredCardDialog : ClosableDialog
 {
+    private static readonly LocalizableString WhereCardsComeFrom = new("Goal.CollectCurrenciesOfRarityGoal.hint");
+
     [Authored]
     private Label requirement1Label = null!;
 
@@ -93,7 +96,7 @@ public abstract class RequiredCardDialog : ClosableDialog
         foreach (var button in new[] { upgradeButton, upgradeArrowButton, entityContainerButton })
             button.onClick += HandleUpgradePress;
         unlockButton.Disable();
-        unlockButton.onDisabledClick += () => services.Refuse(null);
+        unlockButton.onDisabledClick += () => services.Refuse(unlockButton.Object, WhereCardsComeFrom);
 
         var currency = services.currencyManager.GetCurrency(currencyId);
         lifetime.Follow(currency, nameof(currency.onCurrencyChanged), UpdatePriceButton);
