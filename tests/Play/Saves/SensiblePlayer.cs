@@ -95,7 +95,7 @@ internal sealed partial class SensiblePlayer(Loader game, IHands? hands = null)
 
         foreach (var card in cards)
         {
-            if (HoardsCards && !needed.Contains(card.upgradeableId) && !IsAskedFor(card))
+            if (HoardsCards && !needed.Contains(card.upgradeableId) && !IsAskedFor(card) && !IsBeerToBeSpent)
                 return;
 
             if (card.CanUpgrade())
@@ -120,6 +120,9 @@ internal sealed partial class SensiblePlayer(Loader game, IHands? hands = null)
             where Currencies.GetVantorCurrency(requirement.upgradeableCurrencyId).currentLevel < level
             select requirement.upgradeableCurrencyId;
     }
+
+    private bool IsBeerToBeSpent =>
+        Season.goals.Any(goal => goal is { canClaim: false, goalData: SpendCurrencyGoalData { currencyId: Beer } });
 
     private bool IsAskedFor(VantorCurrency card) =>
         Season.goals.Any(goal =>

@@ -4,13 +4,13 @@ public static class PacingPlay
 {
     internal const int TimesForEachRound = 4;
 
-    /// <summary>Luck moves a season by a day or more. The table of design.md is what <c>--times 60</c> prints.</summary>
+    /// <summary>Luck moves a season by a day or more. The table of design.md is what <c>--times 120</c> prints.</summary>
     [Play("The first round of a player who buys crates and cards in the store: how long each season takes")]
     public static void Pacing(Player player)
     {
-        var rounds = Enumerable.Range(1, Math.Max(1, player.Times / TimesForEachRound));
         var pointless = new PointlessGoals();
-        var seasons = rounds.SelectMany(seed => PlayRound(player, seed, pointless)).ToLookup(season => season.Number);
+        var seasons = PlayRounds(player, MeasureAndWatch, season => $"{season.End.TotalDays:0.0}")
+            .ToLookup(season => season.Number);
         foreach (var season in seasons)
             Console.WriteLine(SeasonPace.Summarise([.. season]));
 
@@ -18,22 +18,34 @@ public static class PacingPlay
         foreach (var goal in pointless.Names.CountBy(name => name))
             Console.WriteLine($"Done when it appeared, {goal.Value} times in {seasons.First().Count()}: {goal.Key}");
         Assert.InRange(pointless.Names.Count / (double)seasons.First().Count(), 0, 4);
-    }
 
-    private static List<SeasonPace> PlayRound(Player player, int seed, PointlessGoals pointless)
-    {
-        player.ServerSeed = seed;
-        using var game = LongGame.Start(player, Saves.BeforeFire);
-        game.Shops = true;
-        game.Burn();
-        var seasons = new List<SeasonPace>();
-        while (game.SeasonNumber <= 8)
+        SeasonPace MeasureAndWatch(LongGame game)
         {
             pointless.Watch(game);
-            seasons.Add(SeasonPace.Measure(game));
+            return SeasonPace.Measure(game);
+        }
+    }
+
+    /// <summary>Plays the second to the eighth season, each time with other luck. <c>--seed</c> says where the luck starts.</summary>
+    /// <param name="measure">Plays the running season to its end.</param>
+    /// <param name="write">What the console shows of a season.</param>
+    internal static List<T> PlayRounds<T>(Player player, Func<LongGame, T> measure, Func<T, string> write)
+    {
+        var all = new List<T>();
+        foreach (var seed in Enumerable.Range(player.Seed + 1, Math.Max(1, player.Times / TimesForEachRound)))
+        {
+            player.ServerSeed = seed;
+            using var game = LongGame.Start(player, Saves.BeforeFire);
+            game.Shops = true;
+            game.Burn();
+            var seasons = new List<T>();
+            while (game.SeasonNumber <= 8)
+                seasons.Add(measure(game));
+
+            Console.WriteLine($"Seed {seed}: {string.Join(" ", seasons.Select(write))}");
+            all.AddRange(seasons);
         }
 
-        Console.WriteLine($"Seed {seed}: {string.Join(" ", seasons.Select(season => $"{season.End.TotalDays:0.0}"))} days");
-        return seasons;
+        return all;
     }
 }

@@ -1,0 +1,40 @@
+namespace Vantor.Play;
+
+public static class GoalsInReachPlay
+{
+    private static readonly TimeSpan Stay = TimeSpan.FromHours(1);
+
+    /// <summary>A goal that takes longer than this is no reason to stay.</summary>
+    private static readonly TimeSpan Soon = TimeSpan.FromMinutes(15);
+
+    [Play("A player who stays for the first hour of each season: how much of it no goal is near")]
+    public static void GoalsInReach(Player player)
+    {
+        var seasons = PacingPlay.PlayRounds(player, Measure, season => $"{season.Wall:0.00}").ToLookup(season => season.Number);
+        foreach (var season in seasons)
+            Console.WriteLine($"{season.Key} | {season.Average(run => run.Wall):P0}");
+        Assert.InRange(seasons.Average(season => season.Average(run => run.Wall)), 0, 0.2);
+    }
+
+    private static (int Number, double Wall) Measure(LongGame game)
+    {
+        var (number, began, finished) = (game.SeasonNumber, game.Time, new List<TimeSpan>());
+        var actions = game.Session.Services.actionManager;
+        actions.onActionRun += Note;
+        game.PlayFor(Stay + Soon);
+        actions.onActionRun -= Note;
+        finished.Add(game.Time);
+        game.PlaySeason();
+        return (number, finished.Prepend(began).Zip(finished, WaitBetween).Sum() / Stay.TotalSeconds);
+
+        void Note(IAction action)
+        {
+            if (action is VantorClaimGoalAction)
+                finished.Add(game.Time);
+        }
+
+        // Each second of the stay counts after which no goal gets done soon.
+        double WaitBetween(TimeSpan last, TimeSpan next) =>
+            Math.Max(0, Math.Min((next - Soon - last).TotalSeconds, (began + Stay - last).TotalSeconds));
+    }
+}
