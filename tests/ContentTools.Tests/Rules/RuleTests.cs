@@ -56,7 +56,7 @@ public sealed class RuleTests : IDisposable
     [InlineData("BuySpecificBusinessGoal", "2", "businessId", "30", "is not played in")]
     [InlineData("GetCustomersForBusinessesGoal", "20", "businessAmount", "9", "more schemes than the season has")]
     [InlineData("GetCustomersForSpecificBusinessGoal", "1", "amount", "9000", "customers that a scheme can have")]
-    [InlineData("GetUpgradesForSpecificCurrencyGoal", "273", "amount", "99", "more upgrades than the card has")]
+    [InlineData("GetUpgradesForSpecificCurrencyGoal", "268", "amount", "99", "more upgrades than the card has")]
     [InlineData("DynamicCollectCurrencyGoal", "14", "secondsUntilComplete", "0", "the seconds must be above 0")]
     [InlineData("EpisodeData", "1", "goalDataSequences/0/goalIds/1", "1", "stands in 0 goal slots")]
     [InlineData("EpisodeData", "3", "goalDataSequences/1/goalIds/0", "31", "the same kinds of goal as an earlier season")]
