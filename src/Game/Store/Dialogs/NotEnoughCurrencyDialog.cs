@@ -19,6 +19,8 @@ public sealed class NotEnoughCurrencyDialog : GenericDialog
 
     private IExchangeRateCollection Rates => services.screenController.content.exchangeRateCollection!;
 
+    private bool CanPay => services.currencyManager.HasCurrencyAmount(payingCurrencyId, shortfall.Price);
+
     public void Init(VantorCurrency card, ScreenServices services)
     {
         Init(services, spacing: 5, closeOnUnderlayPress: true);
@@ -38,20 +40,21 @@ public sealed class NotEnoughCurrencyDialog : GenericDialog
         AddGap(data.upgradeMissingSpacerHeight);
         AddSection<NotEnoughCurrencyMissingSection>().Init(card, shortfall.GetAmounts(), services);
         AddGap(data.missingBuyButtonSpacerHeight);
-        AddSection<NotEnoughCurrencyButtonSection>()
-            .Init(
-                services.viewDataManager.Get<NotEnoughCurrencyButtonSectionData>().buyButtonLocId,
-                NumberFormatter.FormatDouble(shortfall.Price),
-                services.viewDataManager.OfCurrency(payingCurrencyId),
-                HandleBuyPress
-            );
+        var price = AddSection<NotEnoughCurrencyButtonSection>();
+        price.look = services.shared.GetPriceLook(CanPay);
+        price.Init(
+            services.viewDataManager.Get<NotEnoughCurrencyButtonSectionData>().buyButtonLocId,
+            NumberFormatter.FormatDouble(shortfall.Price),
+            services.viewDataManager.OfCurrency(payingCurrencyId),
+            HandleBuyPress
+        );
         AddGap(data.bottomSpacerHeight);
         FinalizeSections();
     }
 
     private void HandleBuyPress()
     {
-        if (!services.currencyManager.HasCurrencyAmount(payingCurrencyId, shortfall.Price))
+        if (!CanPay)
         {
             services.ShowBuyCurrency(payingCurrencyId, shortfall.Price, productId => onGotoStore?.Invoke(productId));
             return;

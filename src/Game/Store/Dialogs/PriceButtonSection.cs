@@ -14,6 +14,12 @@ public abstract class PriceButtonSection : GenericDialogSectionBase
     [Authored]
     private PriceTag priceTag = null!;
 
+    /// <summary>Tells at a glance whether the player can pay.</summary>
+    public AnimatorController look
+    {
+        set => button.animatorController = value;
+    }
+
     /// <param name="currency">Null for real money.</param>
     public void Init(string label, string price, CurrencyViewData? currency, Action onPress)
     {

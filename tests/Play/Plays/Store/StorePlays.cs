@@ -96,6 +96,7 @@ public static class StorePlays
         LackForUpgrade(player, card, copies: 1, beer: 21, eggs: 0);
         player.CheckShapes<NotEnoughCurrencyDialog>();
         player.See("x21");
+        Assert.False(Player.LooksPayable(player.Find("buyAllButton")));
         player.Tap("buyAllButton");
         player.Tap("showMeButton");
         player.See<StoreScreenView>();
