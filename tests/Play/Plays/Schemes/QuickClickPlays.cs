@@ -59,6 +59,41 @@ public static class QuickClickPlays
         Assert.Equal(BusinessStateType.AutoCollect, scheme.businessStateType);
     }
 
+    [Play("A double click on the autopilot's price doesn't also buy what lies beneath its window")]
+    public static void DoubleClickOnAutomate(Player player)
+    {
+        player.Start(Saves.Season8);
+        player.Services.screenController.SetAutomationEnabled(true);
+        var scheme = (VantorScheme)player.Season.businesses[0];
+        player.SetAmount(CurrencyIds.Cash, scheme.costToBuy);
+        player.Tap("animation/button");
+        player.Wait(1);
+        player.SetAmount(CurrencyIds.Cash, scheme.costToAutomate * 100);
+        player.Tap("automateBubble");
+        player.Wait(1);
+        var height = player.PlaceOf(player.Find("automateButton")).Y;
+        player.Escape();
+        player.Wait(1);
+        var place = player.PlaceOf(player.Find("buyProgressButton"));
+        for (var turns = 0; turns < 20 && Math.Abs(place.Y - height) > 0.02f; turns++)
+        {
+            player.TurnWheel(place.Y > height ? 1 : -1);
+            player.Wait(0.5f);
+            place = player.PlaceOf(player.Find("buyProgressButton"));
+        }
+
+        player.Tap("automateBubble");
+        player.Wait(1);
+        player.Shot("dialog");
+        for (var clicks = 0; clicks < 2; clicks++)
+        {
+            player.TapAt(place.X - 0.08f, place.Y);
+            player.Wait(0.3f);
+        }
+
+        Assert.Equal((BusinessStateType.AutoCollect, 1), (scheme.businessStateType, scheme.businessSavedData.progression));
+    }
+
     [Play(
         "Who upgrades one level after the other pays no eggs for what is missing then, though that price lies in the same place"
     )]

@@ -47,6 +47,14 @@ public sealed class StrayClicks
         surprise = lastPress is null || isAnswer ? null : Now;
     }
 
+    /// <summary>To be called when a window goes. If it was paid in, another price may have been beneath that one.</summary>
+    public void NoteUncovering()
+    {
+        NoteChange();
+        if (lastPayment?.Time == lastPress?.Time)
+            NoteOtherPrice(SecondsToReact);
+    }
+
     /// <summary>To be called when a click brings up another price than usual, maybe where the player has just paid the usual one.</summary>
     public void NoteOtherPrice(double secondsToNotice) => otherPriceIsNewUntil = Now + secondsToNotice;
 
