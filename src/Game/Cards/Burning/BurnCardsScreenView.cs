@@ -7,6 +7,7 @@ namespace Vantor;
 public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
 {
     private static readonly LocalizableString ChooseFirst = new("Burn.choose");
+    private static readonly LocalizableString NothingToBurn = new("Burn.none");
 
     [Authored]
     private CustomScroller scroller = null!;
@@ -69,7 +70,8 @@ public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
         crystalHintButton.onClick += () => services.ExplainCrystals(crystalHintButton);
         cancelButton.onClick += HandleBackButtonPress;
         sellButton.onClick += HandleSellPress;
-        sellButton.onDisabledClick += () => services.Refuse(sellButton.Object, ChooseFirst);
+        sellButton.onDisabledClick += () =>
+            services.Refuse(sellButton.Object, noCardsLabel.IsActive ? NothingToBurn : ChooseFirst);
     }
 
     public void Show()

@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor.Play;
 
 public static class CardTroublePlays
@@ -118,6 +120,13 @@ public static class CardTroublePlays
         player.TapOver(player.Find("sellButton"));
         player.Wait(0.5f);
         Assert.False(player.Sees<BurnCardsDetailDialog>());
+        Assert.Contains(
+            "No spare cards",
+            player.See<GenericTooltip>().Object.GetBelow<Label>().Single().Text,
+            StringComparison.Ordinal
+        );
+        player.Escape();
+        player.SeeNo<GenericTooltip>();
         player.Escape();
 
         player.Services.ShowCardDetails(player.Services.currencyManager.GetVantorCurrency("Currency341"));

@@ -47,11 +47,14 @@ public sealed class StrayClicks
         surprise = lastPress is null || isAnswer ? null : Now;
     }
 
-    /// <summary>To be called when a window goes. If it was paid in, another price may have been beneath that one.</summary>
+    /// <summary>
+    /// To be called when a window goes. If a payment has closed it, another price may have been beneath that one. Who closes it by
+    /// Escape knows what he is going back to.
+    /// </summary>
     public void NoteUncovering()
     {
         NoteChange();
-        if (lastPayment?.Time == lastPress?.Time)
+        if (lastPayment?.Time == lastPress?.Time && !stage.Get<Input>().KeyWentDown)
             NoteOtherPrice(SecondsToReact);
     }
 
