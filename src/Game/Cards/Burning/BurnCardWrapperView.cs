@@ -13,6 +13,7 @@ public sealed class BurnCardWrapperView : ViewTemplate
 
     private static readonly LocalizableString NeededMark = new("Burn.needed");
     private static readonly LocalizableString ReadyMark = new("Burn.ready");
+    private static readonly LocalizableString LaterMark = new("Burn.later");
     private static readonly LocalizableString SpareMark = new("Burn.spare");
 
     [Authored]
@@ -36,10 +37,7 @@ public sealed class BurnCardWrapperView : ViewTemplate
     [Authored]
     private SceneObject darkenArea = null!;
 
-    /// <summary>How many copies the next upgrade can spare, or that it needs those which are at stake.</summary>
-    [Authored]
-    private SceneObject neededMark = null!;
-
+    /// <summary>How many copies no upgrade needs, or which one needs those that are at stake.</summary>
     [Authored]
     private Label neededLabel = null!;
 
@@ -104,10 +102,10 @@ public sealed class BurnCardWrapperView : ViewTemplate
 
     private void ShowWhatIsNeeded()
     {
-        var isAtStake = Math.Max(1, amountSelected) > Spare;
-        neededMark.IsActiveSelf = !card.isMaxLevel;
+        var (atStake, spareForGood) = (Math.Max(1, amountSelected), Owned - card.CountCopiesToTop());
         neededLabel.Text =
-            !isAtStake ? SpareMark.FormatLocalized(Spare)
+            atStake <= spareForGood ? SpareMark.FormatLocalized(spareForGood)
+            : atStake <= Spare ? LaterMark.FormatLocalized(Spare)
             : card.CanUpgrade() ? ReadyMark.FormatLocalized(card.shownLevel + 1)
             : NeededMark.FormatLocalized(card.shownLevel + 1);
     }

@@ -1,5 +1,4 @@
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -7,11 +6,6 @@ namespace Vantor;
 public sealed class BurnCardsDetailDialog : BurnDialog
 {
     private const float IconOffset = 50;
-
-    private static readonly LocalizableString Needed = new("Burn.detail.needed");
-
-    [Authored]
-    private Label destroyLabel = null!;
 
     [Authored]
     private Label cardsAmountLabel = null!;
@@ -37,17 +31,11 @@ public sealed class BurnCardsDetailDialog : BurnDialog
     [Authored]
     private TzoButton yesButton = null!;
 
-    /// <summary>For copies that the player would miss.</summary>
-    [Authored]
-    private Colour warningColour;
-
     public event Action? onBurnCardsRewardsClaimed;
 
     public void Init(List<SerializableCurrencyAmount> burnCards, CrystalValue value, ScreenServices services)
     {
         InitDialog(services);
-        if (NameNeeded(burnCards) is { } names)
-            (destroyLabel.Text, destroyLabel.Colour) = (Needed.FormatLocalized(names), warningColour);
         cardsAmountLabel.Text = $"{burnCards.Sum(card => card.amount)}";
         crystalFromCardsLabel.Text = CrystalValue.Format(value.FromCards);
         crystalPowerLevelLabel.Text = $"{value.PowerLevel}";

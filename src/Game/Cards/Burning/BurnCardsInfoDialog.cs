@@ -3,7 +3,7 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>Where the crystal power stands, and what it adds to each burnt card.</summary>
+/// <summary>Where the crystal power stands, and what a burnt card brings with it.</summary>
 public sealed class BurnCardsInfoDialog : BurnDialog
 {
     private static readonly LocalizableString LevelLabel = new("Burn.level");
@@ -16,6 +16,10 @@ public sealed class BurnCardsInfoDialog : BurnDialog
 
     [Authored]
     private Label levelLabel = null!;
+
+    /// <summary>What the points of the power bring next.</summary>
+    [Authored]
+    private Label pointsHint = null!;
 
     [Authored]
     private TzoButton closeButton = null!;
@@ -37,7 +41,12 @@ public sealed class BurnCardsInfoDialog : BurnDialog
         var power = CrystalValue.GetPowerInfo(services.screenController.content, services.economy);
         progress.Init(VantorEconomy.CATEGORY_CRYSTAL_POWER, power, services);
         levelLabel.Text = $"{(string)LevelLabel} {power.level}";
+        pointsHint.Text = services
+            .viewDataManager.Get<CardUnlockModifierSectionData>()
+            .GetPower(VantorEconomy.CATEGORY_CRYSTAL_POWER)
+            .DescribeNext(power, services);
         crystalPowerInfoPanel.SetBonusesAmount(power.level, services.economy);
+        crystalPowerInfoPanel.ShowCards(services);
         closeButton.onClick += HandleClosePress;
         if (showUpgradeButton && FindPowerCard() is { } card)
         {
@@ -68,7 +77,7 @@ public sealed class BurnCardsInfoDialog : BurnDialog
 [Authored]
 public sealed class BurnCardsInfoDialogData : ViewDataTemplate, IDialogViewData;
 
-/// <summary>The crystal bonus of some rarities.</summary>
+/// <summary>What each rarity brings, and its bonus.</summary>
 public sealed class CrystalPowerInfoPanel : Component
 {
     [Authored]
@@ -79,10 +88,24 @@ public sealed class CrystalPowerInfoPanel : Component
         foreach (var container in bonusContainers)
             container.SetAmount(CrystalValue.GetBonus(economy, container.rarityId, crystalPowerLevel));
     }
+
+    public void ShowCards(ScreenServices services)
+    {
+        foreach (var container in bonusContainers)
+        {
+            var card = services
+                .currencyManager.GetAllVantorCurrencies()
+                .First(card => card.cardData.rarityId == container.rarityId);
+            container.ShowCard(CrystalValue.OfCopy(card.cardData, services.screenController.content, services.dataManager));
+        }
+    }
 }
 
 public sealed class CrystalRarityBonusContainer : Component
 {
+    [Authored]
+    private Label cardAmountLabel = null!;
+
     [Authored]
     private Label bonusAmountLabel = null!;
 
@@ -90,4 +113,6 @@ public sealed class CrystalRarityBonusContainer : Component
     public string rarityId { get; private set; } = null!;
 
     public void SetAmount(double amount) => bonusAmountLabel.Text = CrystalValue.Format(amount);
+
+    public void ShowCard(double crystals) => cardAmountLabel.Text = CrystalValue.Format(crystals);
 }

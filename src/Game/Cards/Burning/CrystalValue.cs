@@ -18,18 +18,24 @@ public readonly record struct CrystalValue(double FromCards, double FromBonus, i
     )
     {
         var level = GetPowerInfo(content, economy).level;
-        var rate = ((ContentExchangeRate)content.exchangeRateCollection!).burnCardsExchangeRate;
-        var crystal = records.GetData<CurrencyData>(CurrencyIds.Crystals);
         var (fromCards, fromBonus) = (0d, 0d);
         foreach (var entry in cards)
         {
             var card = records.GetData<VantorCurrencyData>(entry.currencyId);
-            fromCards += entry.amount * (rate?.Exchange(card, crystal) ?? 0);
+            fromCards += entry.amount * OfCopy(card, content, records);
             fromBonus += entry.amount * GetBonus(economy, card.rarityId, level);
         }
 
         return new(fromCards, fromBonus, level);
     }
+
+    /// <summary>What a copy brings without the bonus. It is the same for all cards of a rarity.</summary>
+    public static double OfCopy(VantorCurrencyData card, VantorContent content, IDataManager records) =>
+        ((ContentExchangeRate)content.exchangeRateCollection!).burnCardsExchangeRate?.Exchange(
+            card,
+            records.GetData<CurrencyData>(CurrencyIds.Crystals)
+        )
+        ?? 0;
 
     /// <summary>All zero without a season, or in a content without this power.</summary>
     public static PowerInfo GetPowerInfo(VantorContent content, VantorEconomy economy) =>

@@ -6,16 +6,6 @@ namespace Vantor;
 /// <summary>The right column: what the card does for every scheme, and for its favourite one.</summary>
 public sealed partial class CardDetailsDialog
 {
-    private static readonly LocalizableString InEveryScheme = new("Cards.details.everywhere");
-
-    /// <summary>For the powers that don't affect schemes: where they work.</summary>
-    private static readonly Dictionary<string, LocalizableString> PlacesOfPowers = new()
-    {
-        [VantorEconomy.CATEGORY_BEER_POWER] = new("Cards.details.inFreeCrates"),
-        [Economy.CATEGORY_ASCENSION_POWER] = new("Cards.details.atSeasonEnd"),
-        [VantorEconomy.CATEGORY_CRYSTAL_POWER] = new("Cards.details.inStove"),
-    };
-
     [Authored]
     private SceneObject globalModifierPerksContainer = null!;
 
@@ -30,6 +20,10 @@ public sealed partial class CardDetailsDialog
 
     [Authored]
     private Label cardPerksHeader = null!;
+
+    /// <summary>What the points of the power bring next.</summary>
+    [Authored]
+    private Label pointsHint = null!;
 
     [Authored]
     private Label gangPowerTypeLabel = null!;
@@ -84,11 +78,15 @@ public sealed partial class CardDetailsDialog
             return;
 
         var power = services.GetPowerInfo(category);
-        cardPerksHeader.Text = PlacesOfPowers.GetValueOrDefault(category, InEveryScheme);
         gangPowerTypeLabel.Text = services.shared.GetLocalizedPowerLoc(category);
         (gangPerksBasicContainer.IsActiveSelf, gangPerksProgressionContainer.IsActiveSelf) = (power is null, power is not null);
         var (multipliers, sign) = power is null ? (basicMultipliers, basicPower) : (progressionMultipliers, progressionPower);
         multipliers.Show(perk, card, services.shared);
         sign.Init(category, power ?? new PowerInfo { level = card.shownLevel }, services);
+        if (power is not null)
+            pointsHint.Text = services
+                .viewDataManager.Get<CardUnlockModifierSectionData>()
+                .GetPower(category)
+                .DescribeNext(power.Value, services);
     }
 }

@@ -160,7 +160,8 @@ public sealed partial class CardDetailsDialog : CardDialog
 
     private void Upgrade()
     {
-        upgrading?.End();
+        if (IsUpgrading)
+            FinishUpgrade();
         upgrading = lifetime.Nested();
         upgradeAnimationComplete = mayUpgradeAgain = false;
         if (!services.presentationManager.IsTutorialPlaying)
@@ -201,9 +202,7 @@ public sealed partial class CardDetailsDialog : CardDialog
         upgradeAnimationComplete = true;
         Refresh();
         onUpgradePress?.Invoke(card.upgradeableId);
-        services.screenController.PresentUpgrade(card, IsOpen, LeaveForPresentation);
-
-        bool IsOpen() => IsAlive && !((DialogManager)services.dialogManager).IsClosing(this);
+        services.screenController.PresentUpgrade(card, LeaveForPresentation);
     }
 
     private void LeaveForPresentation()

@@ -235,7 +235,7 @@ public sealed class SchemeCardView : HideableView, IPageable
     private void FinishUpgrade()
     {
         upgradeAnimationComplete = true;
-        services.screenController.PresentUpgrade(card, isAtCard: () => true, onLeave: null);
+        services.screenController.PresentUpgrade(card, onLeave: null);
     }
 }
 

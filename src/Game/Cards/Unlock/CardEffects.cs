@@ -13,6 +13,13 @@ public static class CardEffects
     /// <summary>A scheme's own card opens the scheme, and adds to its payout only from its first upgrade on.</summary>
     public static bool IsNeutralAt(this ModifierData modifier, int level) => modifier.GetAmount(level) == Neutral(modifier);
 
+    /// <summary>What all cards give together of this card's kind, now and before the card reached its level.</summary>
+    public static (double Before, double Now) GetTotals(this VantorCurrency card, VantorCurrencyManager currencies)
+    {
+        var total = GetTotalModifierMultiplier(card.MainModifier(), currencies);
+        return (GetOldModifierMultiplier(card.MainModifier(), card.currentLevel, total), total);
+    }
+
     /// <summary>What all the player's cards give together of the modifier's kind.</summary>
     public static double GetTotalModifierMultiplier(ModifierData modifier, VantorCurrencyManager currencies)
     {

@@ -9,13 +9,14 @@ public sealed class CardUnlockModifierPresentationPopup : GenericDialog
 
     public event Action? onClosePopup;
 
-    public void Init(VantorCurrency card, ScreenServices services)
+    /// <param name="totalBefore">Null for what all cards gave before this one's last level.</param>
+    public void Init(VantorCurrency card, double? totalBefore, ScreenServices services)
     {
         Init(services, spacing: 0, closeOnUnderlayPress: false);
         AddSpacer(10);
         AddSection<CardUnlockCardInfoSectionForPopup>().Init(card, services);
         AddSpacer(120);
-        AddSection<CardUnlockModifierSection>().InitForModifierPresentationPopup(card, services);
+        AddSection<CardUnlockModifierSection>().InitForModifierPresentationPopup(card, totalBefore, services);
         AddSpacer(30);
         var shared = services.shared;
         AddButton(shared.localizedContinue, GenericButtonColor.Green, HandleClosePopup).SetButtonName("continueButton");
@@ -49,7 +50,7 @@ public sealed class CardUnlockModifierPresentationPopup : GenericDialog
 public sealed class CardUnlockModifierPresentationPopupData : ViewDataTemplate, IDialogViewData;
 
 /// <summary>Shows in a popup an effect that no scheme of this season can show.</summary>
-public sealed class CardUnlockModifierPresentationDialog(ScreenServices services, VantorCurrency card)
+public sealed class CardUnlockModifierPresentationDialog(ScreenServices services, VantorCurrency card, double? totalBefore)
     : LivingPresentation(services)
 {
     public override PresentationType presentationType => PresentationType.CardUnlock;
@@ -60,7 +61,7 @@ public sealed class CardUnlockModifierPresentationDialog(ScreenServices services
         ShowDialog<CardUnlockModifierPresentationPopup>(
             (popup, close) =>
             {
-                popup.Init(card, services);
+                popup.Init(card, totalBefore, services);
                 popup.onClosePopup += close;
             },
             Complete

@@ -58,11 +58,11 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
     }
 
     /// <summary>What all cards gave together so far, and after a moment what they give now.</summary>
-    public void InitForModifierPresentationPopup(VantorCurrency card, ScreenServices services)
+    public void InitForModifierPresentationPopup(VantorCurrency card, double? totalBefore, ScreenServices services)
     {
         SetModifierIcon(card, services);
-        var total = CardEffects.GetTotalModifierMultiplier(modifier, services.currencyManager);
-        var oldTotal = CardEffects.GetOldModifierMultiplier(modifier, card.currentLevel, total);
+        var (beforeLevel, total) = card.GetTotals(services.currencyManager);
+        var oldTotal = totalBefore ?? beforeLevel;
         schemeNameLabel.Text = services.GetPowerInfo(modifier.modifierCategory) is { } power
             ? Texts.GetPower(modifier.modifierCategory).Describe(power, oldTotal, services)
             : DescribeSchemes(card);
@@ -174,7 +174,7 @@ public sealed class PowerNews
     [Authored]
     private LocalizableString topLocId = null!;
 
-    /// <summary>{0} is how many points bring something new.</summary>
+    /// <summary>{0} is how many points bring something new, {1} as in the next text.</summary>
     [Authored]
     private LocalizableString nextLocId = null!;
 
@@ -185,15 +185,18 @@ public sealed class PowerNews
     [Authored]
     public string category { get; private set; } = null!;
 
-    public string Describe(PowerInfo power, double pointsBefore, ScreenServices services)
-    {
-        if (power.level > 0 && pointsBefore < power.currentLevelPowerBase)
-            return reachedLocId.FormatLocalized(
-                category is Economy.CATEGORY_ASCENSION_POWER ? services.LeastCards(power.rewardIdsCurrent) : power.bonus
-            );
+    public string Describe(PowerInfo power, double pointsBefore, ScreenServices services) =>
+        power.HasRisenSince(pointsBefore)
+            ? reachedLocId.FormatLocalized(GetGain(power.rewardIdsCurrent, power.bonus, services))
+            : DescribeNext(power, services);
 
-        return power.power < power.nextLevelPowerTarget ? nextLocId.FormatLocalized(power.nextLevelPowerTarget) : topLocId;
-    }
+    public string DescribeNext(PowerInfo power, ScreenServices services) =>
+        power.power < power.nextLevelPowerTarget
+            ? nextLocId.FormatLocalized(power.nextLevelPowerTarget, GetGain(power.rewardIdsNext, power.nextLevelBonus, services))
+            : topLocId;
+
+    private double GetGain(string[] rewardsOfFire, double bonus, ScreenServices services) =>
+        category is Economy.CATEGORY_ASCENSION_POWER ? services.LeastCards(rewardsOfFire) : bonus;
 }
 
 [Authored]

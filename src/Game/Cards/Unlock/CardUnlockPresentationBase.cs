@@ -17,6 +17,9 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
     /// <summary>The effect is shown where the schemes stand. Otherwise the alley scrolls to the one that the card belongs to.</summary>
     public bool StaysInPlace { get; init; }
 
+    /// <summary>What all cards gave before the popup's news. Null for what they gave before the card's last level.</summary>
+    public double? TotalBefore { get; init; }
+
     protected ModifierData modifier { get; } = card.MainModifier();
 
     /// <summary>No scheme of this season can show the effect.</summary>
@@ -62,7 +65,7 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
     }
 
     private void QueueModifierPresentationDialog() =>
-        services.presentationManager.QueuePresentation(new CardUnlockModifierPresentationDialog(services, card));
+        services.presentationManager.QueuePresentation(new CardUnlockModifierPresentationDialog(services, card, TotalBefore));
 
     /// <returns>False if no scheme of this season is affected.</returns>
     private bool QueueAllModifierPresentationsOnScheme()

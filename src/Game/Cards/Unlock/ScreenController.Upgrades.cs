@@ -4,57 +4,42 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// The schemes show what an upgrade has brought when the player comes back to the alley. Nobody is led away from the cards, for
-/// who has upgraded one often wants to upgrade another.
+/// What an upgrade has brought is shown when the player comes back to the alley. Nothing interrupts a hand that upgrades one card
+/// after another.
 /// </summary>
 public sealed partial class ScreenController
 {
-    /// <summary>For a look at the new level, before a popup covers it.</summary>
-    private const float SecondsToSee = 1.5f;
-
-    /// <param name="isAtCard">False once the player has turned to something else.</param>
     /// <param name="onLeave">Called if a lesson leads the player away, so the caller's dialog has to go.</param>
-    public void PresentUpgrade(VantorCurrency card, Func<bool> isAtCard, ShowModifierPresentationHandler? onLeave)
+    public void PresentUpgrade(VantorCurrency card, ShowModifierPresentationHandler? onLeave)
     {
-        var effect = new CardUnlockSkipDialogPresentation(services, card, null) { StaysInPlace = true };
         if (services.presentationManager.IsTutorialPlaying)
-            services.presentationManager.InitUpgradingCardUnlockPresentation(
-                services.currencyManager.GetCurrencyConnector(card.upgradeableId),
-                onLeave
-            );
-        else
-            seasonLifetime.Run(
-                effect.WillShowModifierPresentationPopup ? ShowAtCard(effect, card, isAtCard) : ShowInAlley(effect, card)
-            );
-    }
-
-    private IEnumerator ShowInAlley(IPresentable effect, VantorCurrency card)
-    {
-        var level = card.currentLevel;
-        yield return new Until(() => currentScreen == ScreenId.Scheme && services.dialogManager.activeDialogCount == 0);
-        if (card.currentLevel == level) // or a later upgrade shows more
-            services.presentationManager.QueuePresentation(effect);
-    }
-
-    private IEnumerator ShowAtCard(IPresentable effect, VantorCurrency card, Func<bool> isAtCard)
-    {
-        var (rest, level, screen, dialogs) = (
-            new MouseRest(),
-            card.currentLevel,
-            currentScreen,
-            services.dialogManager.activeDialogCount
-        );
-        while (card.currentLevel == level && currentScreen == screen && isAtCard())
         {
-            yield return null;
-            if (services.dialogManager.activeDialogCount > dialogs)
-                rest = new MouseRest(); // what covers the card has the player's attention until it is gone
-            rest.Update();
-            if (rest.Seconds < SecondsToSee)
-                continue;
+            var connector = services.currencyManager.GetCurrencyConnector(card.upgradeableId);
+            services.presentationManager.InitUpgradingCardUnlockPresentation(connector, onLeave);
+            return;
+        }
 
-            services.presentationManager.QueuePresentation(effect);
-            yield break;
+        var (category, before) = (card.MainModifier().modifierCategory, card.GetTotals(services.currencyManager).Before);
+        var effect = new CardUnlockSkipDialogPresentation(services, card, null) { StaysInPlace = true, TotalBefore = before };
+        if (services.GetPowerInfo(category) is not { } power)
+            ShowInAlley(effect, () => effect.WillShowModifierPresentationPopup ? SumOfLevels() : card.currentLevel);
+        else if (power.HasRisenSince(before)) // otherwise the card has told it all
+            ShowInAlley(effect, () => services.GetPowerInfo(category)?.level);
+    }
+
+    /// <param name="getLevel">If that has changed by then, a later upgrade shows more.</param>
+    private void ShowInAlley(IPresentable effect, Func<int?> getLevel)
+    {
+        seasonLifetime.Run(WaitForAlley(getLevel()));
+
+        IEnumerator WaitForAlley(int? level)
+        {
+            yield return new Until(() => currentScreen == ScreenId.Scheme && services.dialogManager.activeDialogCount == 0);
+            if (getLevel() == level)
+                services.presentationManager.QueuePresentation(effect);
         }
     }
+
+    /// <summary>Changes with each upgrade. Of many cards for other seasons, only the last one's popup is worth a click.</summary>
+    private int SumOfLevels() => services.currencyManager.GetAllVantorCurrencies().Sum(card => card.currentLevel);
 }

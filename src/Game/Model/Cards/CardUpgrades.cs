@@ -31,24 +31,34 @@ public static class CardUpgrades
             !requirement.CanUpgrade(currencies)
         );
 
-    /// <summary>How many of the player's copies the next upgrade will take. The others are spare.</summary>
+    /// <summary>How many of the player's copies the next upgrade will take.</summary>
     public static double CountNeededCopies(this UpgradeableCurrency card)
     {
         var owned = Math.Max(0, card.Get());
         return Math.Clamp(card.GetUpgradeRequirement(card.upgradeableId), 0, owned);
     }
 
+    /// <summary>How many copies all upgrades up to the last level will take.</summary>
+    public static double CountCopiesToTop(this UpgradeableCurrency card)
+    {
+        var copies = 0d;
+        for (var level = card.currentLevel; card.GetCopiesFor(level) is { } needed; level++)
+            copies += needed;
+        return copies;
+    }
+
     /// <summary>The level that the card reaches with so many copies more, once its upgrades are paid.</summary>
     public static int GetLevelWith(this UpgradeableCurrency card, double copies)
     {
         var (level, left) = (card.currentLevel, Math.Max(0, card.Get()) + copies);
-        while (CopiesFor(level) is { } needed && needed <= left)
+        while (card.GetCopiesFor(level) is { } needed && needed <= left)
             (level, left) = (level + 1, left - needed);
         return level;
-
-        double? CopiesFor(int from) =>
-            card.GetLevelUpgradeData(from)
-                ?.upgradeRequirements.FirstOrDefault(requirement => requirement.requirementId == card.upgradeableId)
-                ?.requiredAmount;
     }
+
+    /// <summary>Null at the last level.</summary>
+    private static double? GetCopiesFor(this UpgradeableCurrency card, int level) =>
+        card.GetLevelUpgradeData(level)
+            ?.upgradeRequirements.FirstOrDefault(requirement => requirement.requirementId == card.upgradeableId)
+            ?.requiredAmount;
 }

@@ -189,5 +189,8 @@ public struct PowerInfo
             ? (float)((power - currentLevelPowerBase) / (nextLevelPowerTarget - currentLevelPowerBase))
             : 1;
 
+    /// <summary>These points were below the current level.</summary>
+    public readonly bool HasRisenSince(double points) => points < currentLevelPowerBase;
+
     public readonly string progressDisplay => power >= nextLevelPowerTarget ? "MAX" : $"{power}/{nextLevelPowerTarget}";
 }

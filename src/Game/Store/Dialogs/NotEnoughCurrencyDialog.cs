@@ -4,7 +4,10 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>Lists what a card's upgrade lacks, and sells all of it for eggs.</summary>
+/// <summary>
+/// Lists what a card's upgrade lacks, and sells all of it for eggs. A card of the gang is then upgraded at once, while a scheme's
+/// card asks first.
+/// </summary>
 public sealed class NotEnoughCurrencyDialog : GenericDialog
 {
     private VantorCurrency card = null!;
@@ -42,8 +45,9 @@ public sealed class NotEnoughCurrencyDialog : GenericDialog
         AddGap(data.missingBuyButtonSpacerHeight);
         var price = AddSection<NotEnoughCurrencyButtonSection>();
         price.look = services.shared.GetPriceLook(CanPay);
+        var labels = services.viewDataManager.Get<NotEnoughCurrencyButtonSectionData>();
         price.Init(
-            services.viewDataManager.Get<NotEnoughCurrencyButtonSectionData>().buyButtonLocId,
+            UpgradesAtOnce(card) ? labels.upgradeButtonLocId : labels.buyButtonLocId,
             NumberFormatter.FormatDouble(shortfall.Price),
             services.viewDataManager.OfCurrency(payingCurrencyId),
             HandleBuyPress
@@ -51,6 +55,8 @@ public sealed class NotEnoughCurrencyDialog : GenericDialog
         AddGap(data.bottomSpacerHeight);
         FinalizeSections();
     }
+
+    internal static bool UpgradesAtOnce(VantorCurrency card) => card.currencyType is not VantorCurrencyType.Scheme;
 
     private void HandleBuyPress()
     {
@@ -143,7 +149,8 @@ public sealed class NotEnoughCurrencyMissingSection : GenericDialogSectionBase
         if (price is not null)
         {
             upgradeCost.Icons = [services.viewDataManager.OfCurrency(price.requirementId).sprite!];
-            upgradeCost.Text = texts.upgradeCostLocId.FormatLocalized(price.requiredAmount);
+            var text = NotEnoughCurrencyDialog.UpgradesAtOnce(card) ? texts.upgradeCostLocId : texts.laterCostLocId;
+            upgradeCost.Text = text.FormatLocalized(price.requiredAmount);
         }
 
         var data = services.viewDataManager.Get<NotEnoughCurrencyMissingSectionItemData>();
@@ -164,6 +171,9 @@ public sealed class NotEnoughCurrencyMissingSectionData : ViewDataTemplate
 {
     public LocalizableString sectionTitleLocId = null!;
     public LocalizableString upgradeCostLocId = null!;
+
+    /// <summary>For an upgrade that the player is asked about first.</summary>
+    public LocalizableString laterCostLocId = null!;
 }
 
 [Authored]
@@ -204,4 +214,7 @@ public sealed class NotEnoughCurrencyButtonSection : PriceButtonSection;
 public sealed class NotEnoughCurrencyButtonSectionData : ViewDataTemplate
 {
     public LocalizableString buyButtonLocId = null!;
+
+    /// <summary>For a purchase that also upgrades the card.</summary>
+    public LocalizableString upgradeButtonLocId = null!;
 }

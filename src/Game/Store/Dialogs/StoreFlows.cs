@@ -9,6 +9,9 @@ public static class StoreFlows
     /// <summary>{0} is the currency that the player has too little of.</summary>
     public static readonly LocalizableString TooLittle = new("Store.short.message");
 
+    /// <summary>{0} is how many eggs the player lacks. Nothing else is sold for money.</summary>
+    private static readonly LocalizableString Lacking = new("Store.noEggs.lacking");
+
     /// <summary>Null for a product without a tile of its own.</summary>
     public static ProductViewData? OfProduct(this ViewDataManager views, string productId) =>
         views.Get<ProductViewData>(data => data.id == productId);
@@ -30,6 +33,7 @@ public static class StoreFlows
         {
             services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
             close();
+            services.screenController.GiveReasonToBuy(Lacking.FormatLocalized(Math.Max(1, required)));
             onGotoStore(productId);
         };
         return true;

@@ -90,9 +90,12 @@ public static class BurningPlays
         SeeWarning(player, "gives no refunds");
         views[1].Select();
         SeeWarning(player, $"needs copies of {NameOf(player, views[1].card)}.");
-        player.Tap("sellButton");
-        player.See($"You still need: {NameOf(player, views[1].card)}");
-        player.Shot("needed");
+
+        var (toTop, next) = (views[0].card.CountCopiesToTop(), views[0].card.CountNeededCopies());
+        player.See($"{30 - next} not needed yet");
+        GiftAction.Give(player.Server, player.Services.game, Salesman, (int)toTop);
+        player.See($"{views[0].card.Get() - toTop} to spare");
+        player.Shot("marks");
     }
 
     [Play("Every card brings what the stove promises, and a choice doesn't outlast the visit")]

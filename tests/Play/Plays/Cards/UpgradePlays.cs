@@ -6,6 +6,7 @@ namespace Vantor.Play;
 public static class UpgradePlays
 {
     private const string Founder = "Currency301";
+    private const string Treasurer = "Currency311";
     private const string CardOfOtherSeason = "Currency109";
 
     [Play(
@@ -87,18 +88,65 @@ public static class UpgradePlays
         player.Shot("end");
     }
 
-    [Play("What no scheme of this season can show is told in a popup beside the card")]
+    [Play("The alley tells what a power has reached, however many upgrades followed. Points alone bring no popup")]
+    public static void PowerReached(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.SetAmount(Treasurer, 500);
+        player.SetAmount(CurrencyIds.Beer, 9000);
+        var card = player.Services.currencyManager.GetVantorCurrency(Treasurer);
+        Assert.Equal(2, Level());
+        Upgrade(1);
+        Assert.Equal(2, Level());
+        player.Tap("homeButton");
+        player.Wait(4);
+        player.SeeNo<CardUnlockModifierPresentationPopup>();
+
+        Upgrade(3);
+        Assert.Equal(3, Level());
+        player.Wait(4);
+        player.SeeNo<CardUnlockModifierPresentationPopup>();
+        player.Tap("homeButton");
+        player.See("30 extra beer");
+        player.Wait(1.3f);
+        player.Shot("reached");
+        player.Tap("continueButton");
+        player.Wait(4);
+        player.SeeNo<CardUnlockModifierPresentationPopup>();
+
+        int Level() => player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value.level;
+
+        void Upgrade(int times)
+        {
+            player.Tap("gangCardsButton");
+            player.Services.ShowCardDetails(card);
+            player.Wait(1);
+            player.Shot($"card-{times}");
+            for (var done = 0; done < times; done++)
+            {
+                player.Tap("upgradeButton");
+                player.Wait(0.4f);
+            }
+
+            player.Wait(1);
+            player.Escape();
+        }
+    }
+
+    [Play("What no scheme of this season can show is told in a popup in the alley")]
     public static void UpgradeForOtherSeason(Player player)
     {
         player.Start(Saves.Rich);
         player.Tap("schemeCardsButton");
         var card = player.Services.currencyManager.GetVantorCurrency(CardOfOtherSeason);
-        player.Services.screenController.PresentUpgrade(card, isAtCard: () => true, onLeave: null);
+        player.Services.screenController.PresentUpgrade(card, onLeave: null);
+        player.Wait(4);
+        player.SeeNo<CardUnlockModifierPresentationPopup>();
+        player.Tap("homeButton");
         player.See("All its bonuses together");
         player.Wait(1.3f);
         player.Shot("other-season");
         player.Escape();
-        player.Wait(0.5f);
-        Assert.Equal(ScreenId.SchemeCards, player.Services.screenController.currentScreen);
+        player.SeeNo<CardUnlockModifierPresentationPopup>();
     }
 }

@@ -100,6 +100,9 @@ public static class StorePlays
         player.Tap("buyAllButton");
         player.Tap("showMeButton");
         player.See<StoreScreenView>();
+        player.See("more eggs");
+        player.Wait(0.4f);
+        player.Shot("shelf");
         player.WaitForDialogsToGo();
 
         var price = new Shortfall(
@@ -232,7 +235,6 @@ public static class StorePlays
     {
         player.Tap("buyAllButton");
         player.WaitUntil(() => card.currentLevel == level, "upgrade");
-        player.Tap("continueButton"); // what the new level does
         player.Wait(1);
     }
 
