@@ -91,7 +91,11 @@ public sealed class PurchaseCardsManager
     public bool IsOnSale(string cardId) => SavedOffer.GetPurchasableCardSavedData(cardId) is not null;
 
     /// <summary>The price of the next copy of a card on offer.</summary>
-    public int GetPrice(string cardId) => Content.GetCardPrice(cardId, SavedOffer.GetCardPurchasedAmount(cardId));
+    public int GetPrice(string cardId) => GetPriceAfter(cardId, copies: 0);
+
+    /// <summary>What a copy will cost once so many more have been bought.</summary>
+    public int GetPriceAfter(string cardId, int copies) =>
+        Content.GetCardPrice(cardId, SavedOffer.GetCardPurchasedAmount(cardId) + copies);
 
     /// <summary>Draws the next cards from the server's bag.</summary>
     public List<RewardResult> GetRewardResults()

@@ -104,6 +104,25 @@ public static class SchemeDialogPlays
         }
     }
 
+    [Play("A price that the autopilots have earned in a moment only says when")]
+    public static void PriceWithinSeconds(Player player)
+    {
+        player.Start(Saves.Season3);
+        var scheme = player.Season.businesses[0];
+        player.SetAmount(CurrencyIds.Cash, 1e12);
+        scheme.IncrementProgression(60);
+        player.Wait(3);
+        var price = player.Services.economy.GetIncrementProgressionCost(1, scheme, true);
+        player.SetAmount(CurrencyIds.Cash, price - 5 * SchemeStatsView.GetIncome(player.Season.businesses));
+        player.TapOver(
+            player.Services.screenController.GetScheme(scheme.businessData.id).Object.ButtonNamed("buyProgressButton")
+        );
+        player.See("You have the money in");
+        player.SeeNo("pay for themselves");
+        player.Wait(0.4f);
+        player.Shot("soon");
+    }
+
     [Play("What the hint says that customers will bring is what they bring, the bonus included")]
     public static void CustomersAndBonus(Player player)
     {

@@ -194,16 +194,25 @@ public sealed class RewardAnimationManager
 
         var view = Pool.Spawn(template, origin.Position, animationViewContainer!.Object).Get<RewardAnimationView>()!;
         (view as SingleClipRewardAnimationView)?.SetCurrencyIcon(IconOf(currencyId));
-        Services.layerManager.Add(view.layerableElements, animationViewContainer.RewardFloaterLayer);
+        var startsInDialog = origin.Object.GetAbove<IDialog>() is not null;
+        Services.layerManager.Add(
+            view.layerableElements,
+            startsInDialog ? animationViewContainer.DialogRewardLayer : animationViewContainer.RewardFloaterLayer
+        );
         return view;
     }
 }
 
-/// <summary>The parent of all flying rewards. It lies above everything but dialogs.</summary>
+/// <summary>The parent of all flying rewards.</summary>
 public sealed class RewardAnimationViewContainer : ViewTemplate
 {
+    /// <summary>Above everything but dialogs.</summary>
     [Authored, Layer]
     public int RewardFloaterLayer { get; private set; }
+
+    /// <summary>For rewards that come out of a dialog.</summary>
+    [Authored, Layer]
+    public int DialogRewardLayer { get; private set; }
 }
 
 [Authored]

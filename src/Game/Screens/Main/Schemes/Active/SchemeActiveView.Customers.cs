@@ -199,16 +199,20 @@ public sealed partial class SchemeActiveView
             return;
 
         var price = services.economy.GetIncrementProgressionCost(Math.Max(1, incrementAmount), business, true);
-        Advise(
-            IsFull
-                ? NextBonus.Describe(season, business, services)
-                : MissingCash.Describe(business.businessBalanceData.progressionCurrencyId, price, services)
-        );
+        var missing = MissingCash.Of(business.businessBalanceData.progressionCurrencyId, price, services);
+        if (IsFull)
+            Advise(NextBonus.Describe(season, business, services));
+        else if (missing.IsEarnedSoon)
+            ShowHint(missing.Describe());
+        else
+            Advise(missing.Describe());
     }
 
     /// <summary>Tells whether the customers are worth their money.</summary>
-    private void Advise(string detail) =>
-        services.screenController.ShowTooltip(buyProgressButton.Object, DescribeCustomers(detail), PositionAlignment.VERTICAL);
+    private void Advise(string detail) => ShowHint(DescribeCustomers(detail));
+
+    private void ShowHint(string text) =>
+        services.screenController.ShowTooltip(buyProgressButton.Object, text, PositionAlignment.VERTICAL);
 
     /// <summary>The crate takes over the window. Afterwards the breakpoint is celebrated like any other.</summary>
     private void OpenBreakpointCrate(string crateId, RewardResult[] rewards)

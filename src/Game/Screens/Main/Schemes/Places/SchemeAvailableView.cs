@@ -164,9 +164,9 @@ public sealed class SchemeAvailableView : SchemeStateView
             return;
         }
 
-        var missing = MissingCash.Describe(business.businessBalanceData.buyCurrencyId, business.costToBuy, services);
+        var missing = MissingCash.Of(business.businessBalanceData.buyCurrencyId, business.costToBuy, services);
         animation.Play("Refuse");
-        services.Refuse(button.Object, missing);
+        services.Refuse(button.Object, missing.Describe());
     }
 
     private void HandleRequirementsButtonPress()

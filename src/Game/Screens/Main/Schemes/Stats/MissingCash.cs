@@ -4,19 +4,29 @@ using Tessaro.Services.Localization;
 namespace Vantor;
 
 /// <summary>Answers a click on a price that can't be paid yet: how much is missing, and when the autopilots have earned it.</summary>
-internal static class MissingCash
+internal readonly record struct MissingCash(double Amount, double Seconds)
 {
+    /// <summary>In seconds. It is over before one has read more than a sentence.</summary>
+    private const double ShortWait = 10;
+
     private static readonly LocalizableString Short = new("Scheme.cash.missing");
     private static readonly LocalizableString EarnedIn = new("Scheme.cash.earnedIn");
+    private static readonly LocalizableString EarnedSoon = new("Scheme.cash.earnedSoon");
 
-    /// <summary>Empty if nothing is missing.</summary>
-    public static string Describe(string currencyId, double price, ScreenServices services)
+    public bool IsEarnedSoon => Seconds <= ShortWait;
+
+    public static MissingCash Of(string currencyId, double price, ScreenServices services)
     {
         var missing = Math.Ceiling(price) - services.currencyManager.GetCurrencyConnector(currencyId).Amount;
         var income = SchemeStatsView.GetIncome(services.screenController.content.currentSeason?.businesses ?? []);
-        return missing <= 0 ? ""
-            : missing < income * CustomerValue.LongestTime
-                ? EarnedIn.FormatLocalized(NumberFormatter.FormatDouble(missing), TimeFormatter.InSentence(missing / income))
-            : Short.FormatLocalized(NumberFormatter.FormatDouble(missing));
+        return new(missing, missing / income);
     }
+
+    /// <summary>Empty if nothing is missing.</summary>
+    public string Describe() =>
+        Amount <= 0 ? ""
+        : IsEarnedSoon ? EarnedSoon.FormatLocalized(TimeFormatter.InSentence(Math.Ceiling(Seconds)))
+        : Seconds < CustomerValue.LongestTime
+            ? EarnedIn.FormatLocalized(NumberFormatter.FormatDouble(Amount), TimeFormatter.InSentence(Seconds))
+        : Short.FormatLocalized(NumberFormatter.FormatDouble(Amount));
 }
