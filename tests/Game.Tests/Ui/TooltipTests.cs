@@ -121,33 +121,59 @@ public sealed class TooltipTests : IDisposable
         ui.Wait(1);
         ui.Tap(0, 0); // by now the price has been seen
         stray.NoteChange();
+        ui.Wait(0.3f);
         ui.Tap(0, 0); // it came in answer to the last tap
-        ui.Wait(0.5f);
-        stray.NoteChange();
-        ui.Wait(0.6f);
-        ui.Tap(100, 0); // the hand has moved
-        Assert.Equal(4, pressed);
+        Assert.Equal(3, pressed);
     }
 
     [Fact]
-    public void Who_pays_in_a_row_doesnt_pay_another_price_that_has_come_up_in_the_same_place()
+    public void A_double_click_pays_once_unless_each_click_is_to_pay()
     {
-        var (paid, stray) = (0, ui.Stage.Get<StrayClicks>());
-        ui.AddButton("spends='true'", y: 0).onClick += () => paid++;
-        ui.Tap(0, 0);
-        ui.Tap(0, 0);
+        var (once, each) = (0, 0);
+        ui.AddButton("spends='true'", y: 0).onClick += () => once++;
+        ui.AddButton("spends='true' paysEachClick='true'", y: 300).onClick += () => each++;
+        ui.Stage.Get<StrayClicks>();
+        foreach (var y in new[] { 0, 0, 300, 300 })
+            ui.Tap(0, y);
+        Assert.Equal((1, 2), (once, each));
 
+        ui.Tap(0, 0);
+        ui.Wait(0.3f);
+        ui.Tap(0, 0);
+        Assert.Equal(3, once);
+    }
+
+    [Fact]
+    public void Who_buys_in_a_row_has_not_asked_for_what_comes_up_meanwhile()
+    {
+        var (customers, other) = (0, 0);
+        ui.AddButton("spends='true' paysEachClick='true'", y: 0).onClick += () => customers++;
+        ui.AddButton("spends='true'", y: 300).onClick += () => other++;
+        var stray = ui.Stage.Get<StrayClicks>();
+        ui.Tap(0, 0);
+        stray.NoteChange();
+        ui.Wait(0.3f);
         ui.Tap(0, 300);
-        stray.NoteOtherPrice(secondsToNotice: 1);
-        ui.Wait(0.4f);
+        ui.Wait(0.3f);
+        ui.Tap(0, 300);
+        Assert.Equal((1, 1), (customers, other));
+    }
+
+    [Fact]
+    public void A_second_click_doesnt_pay_what_the_first_has_brought_up_in_the_same_place()
+    {
+        var paid = 0;
+        ui.Stage.Get<StrayClicks>();
+        ui.AddButton("", y: 0).onClick += () => ui.AddButton("spends='true'", y: 0).onClick += () => paid++;
         ui.Tap(0, 0);
+        ui.Wait(0.3f);
         ui.Tap(0, 0);
-        Assert.Equal(2, paid);
+        Assert.Equal(0, paid);
 
         ui.Tap(100, 0); // another place
-        ui.Wait(0.6f);
-        ui.Tap(0, 0); // by now the price has been seen
-        Assert.Equal(4, paid);
+        ui.Wait(0.3f);
+        ui.Tap(0, 0);
+        Assert.Equal(2, paid);
     }
 
     [Fact]

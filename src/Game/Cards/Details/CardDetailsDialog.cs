@@ -8,9 +8,6 @@ public sealed partial class CardDetailsDialog : CardDialog
 {
     private static readonly LocalizableString NothingToBurn = new("Burn.none");
 
-    /// <summary>In seconds. A click that comes sooner is the second of a double click, which is meant for one level.</summary>
-    private const float ShortestUpgrade = 0.3f;
-
     [Authored]
     private CardDetailsDialogViewParameters cardDetailsDialogViewParameters = null!;
 
@@ -53,8 +50,6 @@ public sealed partial class CardDetailsDialog : CardDialog
 
     /// <summary>The effect of the last upgrade. The next one cuts it short.</summary>
     private Lifetime? upgrading;
-
-    private bool mayUpgradeAgain;
 
     public event Action<string>? onBurnCardsPress;
 
@@ -152,7 +147,7 @@ public sealed partial class CardDetailsDialog : CardDialog
         if (!IsUpgrading)
             upgradeProgress.ShowLevelOr(upgradeAttract);
         upgradePrice.Show(card, services);
-        if (IsUpgrading && !mayUpgradeAgain)
+        if (IsUpgrading && services.presentationManager.IsTutorialPlaying)
             upgradePrice.button.Disable();
         UpdateGlobalMultiplierPerk();
         burnButton.SetEnabled(card.isOwned);
@@ -163,9 +158,7 @@ public sealed partial class CardDetailsDialog : CardDialog
         if (IsUpgrading)
             FinishUpgrade();
         upgrading = lifetime.Nested();
-        upgradeAnimationComplete = mayUpgradeAgain = false;
-        if (!services.presentationManager.IsTutorialPlaying)
-            upgrading.After(ShortestUpgrade, AllowNextUpgrade);
+        upgradeAnimationComplete = false;
         card.TryUpgrade(services.screenController.content.currentSeason);
 
         // The old level stays until the card has turned white.
@@ -181,12 +174,6 @@ public sealed partial class CardDetailsDialog : CardDialog
             ShowNewLevel,
             FinishUpgrade
         );
-    }
-
-    private void AllowNextUpgrade()
-    {
-        mayUpgradeAgain = true;
-        Refresh();
     }
 
     private void ShowNewLevel()

@@ -35,7 +35,7 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
 
         lifetime.Follow(scheme, nameof(scheme.onSchemeHidden), PresentationComplete);
         lifetime.Follow(Screens, nameof(Screens.onBeginDrag), Cancel);
-        lifetime.OnEachPress(EndAll, isMeant: _ => Screens.currentScreen == ScreenId.Scheme);
+        lifetime.OnEachPress(EndAll);
         if (staysInPlace)
             ShowEffect(scheme);
         else

@@ -6,9 +6,6 @@ namespace Vantor;
 /// <summary>Sells copies of one card, each dearer than the last.</summary>
 public sealed class BuyCardsDialog : ClosableDialog
 {
-    /// <summary>The second half of a double click must not buy a copy whose price the player hasn't seen.</summary>
-    private const float SecondsBetweenPurchases = 0.25f;
-
     private static readonly LocalizableString NextLevel = new("CardShelf.nextLevel");
     private static readonly LocalizableString Finished = new("CardShelf.finished");
     private static readonly LocalizableString NextPrice = new("CardShelf.nextPrice");
@@ -34,7 +31,6 @@ public sealed class BuyCardsDialog : ClosableDialog
 
     private string cardId = "";
     private string inputCurrencyId = "";
-    private bool hasJustBought;
 
     /// <summary>Another name for <see cref="ClosableDialog.onClosePress"/>.</summary>
     public event Action? onClosedDialog
@@ -91,11 +87,9 @@ public sealed class BuyCardsDialog : ClosableDialog
 
     private void PurchaseButtonOnClicked()
     {
-        if (hasJustBought || !CanBuy)
+        if (!CanBuy)
             return;
 
-        hasJustBought = true;
-        lifetime.After(SecondsBetweenPurchases, () => hasJustBought = false);
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
         Store.PurchaseCard(cardId, inputCurrencyId, Store.GetPrice(cardId), AnimatedPurchaseReward);
         UpdatePurchaseState();

@@ -16,7 +16,6 @@ public static partial class CardFlows
             return;
 
         services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
-        Stage.Current.Get<StrayClicks>().NoteOtherPrice(StrayClicks.SecondsToNotice);
         var (dialog, close) = services.OpenDialog<NotEnoughCurrencyDialog>(made => made.Init(card, services));
         dialog.onBuyPress += close + onBought;
         dialog.onGotoStore += productId =>

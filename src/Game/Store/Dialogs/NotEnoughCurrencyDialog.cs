@@ -10,6 +10,9 @@ namespace Vantor;
 /// </summary>
 public sealed class NotEnoughCurrencyDialog : GenericDialog
 {
+    /// <summary>Who upgrades one level after the other clicks where the price lies, and must not pay eggs before he sees them.</summary>
+    private const float SecondsToNotice = 0.8f;
+
     private VantorCurrency card = null!;
     private string payingCurrencyId = "";
     private Shortfall shortfall = null!;
@@ -52,6 +55,7 @@ public sealed class NotEnoughCurrencyDialog : GenericDialog
             services.viewDataManager.OfCurrency(payingCurrencyId),
             HandleBuyPress
         );
+        price.GrowAfter(SecondsToNotice);
         AddGap(data.bottomSpacerHeight);
         FinalizeSections();
     }

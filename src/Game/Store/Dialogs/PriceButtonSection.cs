@@ -20,6 +20,18 @@ public abstract class PriceButtonSection : GenericDialogSectionBase
         set => button.animatorController = value;
     }
 
+    /// <summary>Lets the player see first what the price is for.</summary>
+    public void GrowAfter(float seconds)
+    {
+        const float SecondsToGrow = 0.15f;
+        button.Object.IsActiveSelf = false;
+        lifetime.After(seconds, () =>
+        {
+            button.Object.IsActiveSelf = true;
+            lifetime.Run(DialogUtility.TransitionScaleUp(button.Transform, SecondsToGrow));
+        });
+    }
+
     /// <param name="currency">Null for real money.</param>
     public void Init(string label, string price, CurrencyViewData? currency, Action onPress)
     {

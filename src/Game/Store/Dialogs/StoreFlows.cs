@@ -27,7 +27,6 @@ public static class StoreFlows
             return false;
 
         services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
-        Stage.Current.Get<StrayClicks>().NoteOtherPrice(StrayClicks.SecondsToReact);
         var (dialog, close) = services.OpenDialog<BuyCurrencyDialog>(made => made.Init(product, services));
         dialog.onBuyPress += productId =>
         {

@@ -41,8 +41,9 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     [Authored]
     private TzoButton nextButton = null!;
 
+    /// <summary>Until then, the clicks of a hand that is busy in the alley skip nothing.</summary>
     [Authored]
-    private float secondsBeforeNextAppears = 1;
+    private float secondsBeforeNextAppears = 1.5f;
 
     /// <summary>From the window's lower edge to the next button, in world units.</summary>
     [Authored]
@@ -56,6 +57,9 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     private double frameTime;
     private bool backKeyReadsOn;
 
+    /// <summary>The player has clicked to see this picture, and may go on at once.</summary>
+    private bool isExpected;
+
     public event TrackwellDialogEventHandler? onTrackwellDialogEvent;
 
     public SceneObject gameObject => Object;
@@ -65,8 +69,6 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     public ScreenServices services { get; private set; } = null!;
 
     public ILayerable layerables => _layerables;
-
-    private PictureSurprise Surprise => field ??= new(Clock);
 
     /// <summary>The next frame, if somebody speaks in it.</summary>
     private IPlotpointFrameData? NextLine =>
@@ -155,7 +157,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
         if (NextLine is null) // a line has its own sound
             services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
         NextFrame();
-        Surprise.End();
+        isExpected = true;
     }
 
     public override void NextFrame()
@@ -183,7 +185,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
         if (!editMode)
             (nextButtonDelay = lifetime.Nested()).Run(OfferNextButton());
 
-        Surprise.Begin();
+        isExpected = false;
         base.SetFrame(index);
     }
 
@@ -264,7 +266,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
 
     private void ReadOn()
     {
-        if (!Surprise.TakesClick())
+        if (isExpected || nextButton.Object.IsActiveSelf)
             HandleAdvanceButtonPress();
     }
 

@@ -104,7 +104,6 @@ public sealed partial class DialogManager : IDialogManager
     public void Remove(IDialog dialog, DialogRemoveParameters parameters, Action? onViewManagerRemove)
     {
         closing.Add(dialog);
-        Stage.Current.Get<StrayClicks>().NoteUncovering();
         ReleaseUnderlay(dialog);
         StopTransition(dialog);
 

@@ -32,7 +32,7 @@ public static class ScenePlays
         Assert.Equal(1, scene.currFrameIndex);
         Assert.Equal(-scene.panTargetLeft!.Offset.X, scene.panContainer!.Offset.X, 1f);
         Assert.Contains(player.Stage.Get<SoundPlayer>().Playing, playing => playing.Clip.Name == "sfx_ui_cam_right");
-        player.Wait(1.1f);
+        player.Wait(1.6f);
         player.Shot("left");
 
         player.TapAt(0.5f, 0.5f);

@@ -58,8 +58,8 @@ public sealed class TooltipManager : ITooltipManager
     private SceneObject target = null!;
     private Vector2 targetPlace;
 
-    /// <summary>Where the player has clicked to see the newest tooltip; null if it came by itself.</summary>
-    private (IPressHandler, bool IsEnabled)? opener;
+    /// <summary>What the player has clicked to see the newest tooltip, if another click would only ask for it again.</summary>
+    private IPressHandler? opener;
 
     private int tooltipLayer;
     private Lifetime? shown;
@@ -104,7 +104,7 @@ public sealed class TooltipManager : ITooltipManager
         {
             tooltips.Add(tooltip);
             FollowTaps();
-            opener = Input.PointerWentUp ? PressableAt(Input.PointerPosition) : null;
+            opener = Input.PointerWentUp ? FindAsked(Input.PointerPosition) : null;
             target = parameters.target;
             var bounds = target.Transform.WorldBounds;
             targetPlace = bounds.Centre;
@@ -171,7 +171,7 @@ public sealed class TooltipManager : ITooltipManager
             shown?.End();
         else if (shown is not { HasEnded: false })
         {
-            (shown = new Lifetime()).OnEachPress(HandleTap, isMeant: _ => true); // no price lies beneath a tooltip that takes taps
+            (shown = new Lifetime()).OnEachPress(HandleTap);
             shown.Run(GoWithTarget());
         }
     }
@@ -187,7 +187,7 @@ public sealed class TooltipManager : ITooltipManager
 
     /// <summary>
     /// A tooltip that is opening stays, because the player can't have read it yet. A tap on the tooltip itself, or on what has
-    /// opened it and would open it again, only closes it. A price is different: it may have asked to be clicked again.
+    /// opened it and would open it again, only closes it.
     /// </summary>
     private bool HandleTap(Vector2 place)
     {
@@ -196,13 +196,12 @@ public sealed class TooltipManager : ITooltipManager
 
         var isOnTooltip = Input.Hit(place) is { } hit && tooltips.Exists(tooltip => hit.Object.IsBelow(tooltip.gameObject));
         RemoveAllTooltips(warnOnRemoval: false);
-        return !isOnTooltip && (opener is null || PressableAt(place) != opener || Input.HitsPrice(place));
+        return !isOnTooltip && (opener is null || FindAsked(place) != opener);
     }
 
-    private static (IPressHandler, bool IsEnabled)? PressableAt(Vector2 place) =>
-        Input.Hit(place)?.Object.GetAbove<IPressHandler>() is { } pressed
-            ? (pressed, pressed is not TzoButton { isEnabled: false })
-            : null;
+    /// <summary>A price that can be paid may have asked to be clicked again, so it is none.</summary>
+    private static IPressHandler? FindAsked(Vector2 place) =>
+        Input.Hit(place)?.Object.GetAbove<IPressHandler>() is { } pressed and not TzoButton { isPrice: true } ? pressed : null;
 }
 
 /// <summary>A popup that says something about an object beside it; see <see cref="ITooltipManager"/>.</summary>

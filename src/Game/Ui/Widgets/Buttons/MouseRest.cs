@@ -3,13 +3,18 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>How long the mouse has neither moved, clicked nor turned its wheel. A hand at rest isn't on its way to anything.</summary>
+/// <summary>
+/// Whether the mouse has neither moved, clicked nor turned its wheel for a while. Such a hand isn't on its way to anything.
+/// </summary>
 public sealed class MouseRest
 {
+    private const float LeastSeconds = 1.5f;
+
     private readonly Stage stage = Stage.Current;
     private Vector2 pointer = Stage.Current.Get<Input>().PointerPosition;
+    private float seconds;
 
-    public float Seconds { get; private set; }
+    public bool IsReached => seconds >= LeastSeconds;
 
     /// <summary>Of the mouse, in the world.</summary>
     public Vector2 Place => stage.Get<Screen>().Camera.ToWorld(pointer);
@@ -19,7 +24,7 @@ public sealed class MouseRest
     {
         var input = stage.Get<Input>();
         var isAtRest = input.PointerPosition == pointer && !input.PointerIsDown && !input.WheelWasTurned;
-        Seconds = isAtRest ? Seconds + stage.Clock.UnscaledDelta : 0;
+        seconds = isAtRest ? seconds + stage.Clock.UnscaledDelta : 0;
         pointer = input.PointerPosition;
     }
 }

@@ -4,79 +4,66 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// When a window or another screen comes up by itself under a hand that is still clicking, the next click was meant for what was
-/// there before. So is one where the player has just paid, if something else is for sale there by now. Such a click does nothing
-/// if it would cost something.
+/// Keeps a click from paying a price that it can't have been meant for: one that has just come up by itself, or in the place of
+/// what the player has just clicked. Such a click does nothing. All others count.
 /// </summary>
 public sealed class StrayClicks
 {
-    /// <summary>Who wants to pay has seen the price by then, or has moved the mouse.</summary>
-    public const double SecondsToNotice = 1;
+    /// <summary>Who clicks sooner after something has changed hasn't seen the change.</summary>
+    private const double SecondsToReact = 0.5;
 
-    /// <summary>A click that comes sooner was on its way before, wherever it goes.</summary>
-    public const double SecondsToReact = 0.5;
-
-    /// <summary>What comes up so soon after a press is its answer. So is what a release brings up, however long the press was.</summary>
-    private const double LongestAnswer = 0.3;
-
-    /// <summary>Who has paid somewhere may pay there again for so long, without another look at the price.</summary>
-    private const double SecondsInRow = 3;
+    /// <summary>What comes so soon after a click belongs to it: the second half of a double click, and what the click brings up.</summary>
+    private const double SameClick = 0.3;
 
     /// <summary>In pixels.</summary>
     private const float SamePlace = 24;
 
     private readonly Stage stage = Stage.Current;
-    private (Vector2 Place, double Time)? lastPress;
-    private (Vector2 Place, double Time)? lastPayment;
 
-    /// <summary>Until then, a click where the player has paid before isn't meant for what is for sale there now.</summary>
-    private double otherPriceIsNewUntil = double.MinValue;
+    /// <summary>The last click that counted. Without a button, the next one in its place counts at once.</summary>
+    private (Vector2 Place, double Time, TzoButton? Button) last = (default, double.PositiveInfinity, null);
 
-    /// <summary>When something came up by itself, unless the player has clicked elsewhere since.</summary>
-    private double? surprise;
+    /// <summary>When something came up by itself.</summary>
+    private double surprise = double.NegativeInfinity;
 
     public StrayClicks() => stage.Get<Input>().Pressing += IsMeant;
 
     private double Now => stage.Clock.UnscaledNow;
 
-    /// <summary>To be called when something else comes up where the player may be clicking.</summary>
+    /// <summary>The player has just clicked or pressed a key for it. Who buys customers asks for nothing else.</summary>
+    private bool IsAskedFor =>
+        stage.Get<Input>() is var input
+        && (
+            input.KeyWentDown
+            || (last.Button is not { paysEachClick: true } && (input.PointerWentUp || Now - last.Time <= SameClick))
+        );
+
+    /// <summary>To be called when something comes up where the player may be clicking.</summary>
     public void NoteChange()
     {
-        var input = stage.Get<Input>();
-        var isAnswer = input.PointerWentUp || input.KeyWentDown || Now - lastPress?.Time <= LongestAnswer;
-        surprise = lastPress is null || isAnswer ? null : Now;
+        if (IsAskedFor)
+            (last.Button, surprise) = (null, double.NegativeInfinity);
+        else
+            surprise = Now;
     }
-
-    /// <summary>
-    /// To be called when a window goes. If a payment has closed it, another price may have been beneath that one. Who closes it by
-    /// Escape knows what he is going back to.
-    /// </summary>
-    public void NoteUncovering()
-    {
-        NoteChange();
-        if (lastPayment?.Time == lastPress?.Time && !stage.Get<Input>().KeyWentDown)
-            NoteOtherPrice(SecondsToReact);
-    }
-
-    /// <summary>To be called when a click brings up another price than usual, maybe where the player has just paid the usual one.</summary>
-    public void NoteOtherPrice(double secondsToNotice) => otherPriceIsNewUntil = Now + secondsToNotice;
 
     private bool IsMeant(Vector2 place)
     {
-        if (lastPress is { } last && Vector2.Distance(place, last.Place) > SamePlace && Now - surprise > SecondsToReact)
-            surprise = null;
-        if (!HasJustPaidAt(place))
-            otherPriceIsNewUntil = double.MinValue; // who clicks elsewhere has looked at what has come up
-        lastPress = (place, Now);
-        if (!stage.Get<Input>().HitsPrice(place))
-            return true;
-        if (Now - surprise <= SecondsToNotice || Now <= otherPriceIsNewUntil)
+        var button = stage.Get<Input>().Hit(place)?.Object.GetAbove<TzoButton>();
+        if (button is { isPrice: true } && (Now - surprise <= SecondsToReact || IsMeantForLast(place, button)))
             return false;
 
-        lastPayment = (place, Now);
+        last = (place, Now, button);
         return true;
     }
 
-    private bool HasJustPaidAt(Vector2 place) =>
-        lastPayment is { } last && Now - last.Time <= SecondsInRow && Vector2.Distance(place, last.Place) <= SamePlace;
+    private bool IsMeantForLast(Vector2 place, TzoButton button) =>
+        last.Button is { } clicked
+        && Vector2.Distance(place, last.Place) <= SamePlace
+        && Now - last.Time
+            < (
+                clicked != button ? SecondsToReact
+                : button.paysEachClick ? 0
+                : SameClick
+            );
 }

@@ -81,6 +81,10 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
     [Authored]
     public bool spends { get; private set; }
 
+    /// <summary>Every click pays, however fast. On other prices the second half of a double click does nothing.</summary>
+    [Authored]
+    public bool paysEachClick { get; private set; }
+
     public Animator? anim => _anim ??= Object.Get<Animator>();
 
     /// <summary>Gives the button another look, for instance another colour.</summary>
@@ -94,6 +98,9 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
     }
 
     public bool isEnabled => _isEnabled;
+
+    /// <summary>A click on it costs something now.</summary>
+    public bool isPrice => spends && _isEnabled;
 
     public bool isOn => _isOn;
 

@@ -9,9 +9,6 @@ public sealed class GoalBarView : ViewTemplate, ICorrallable
 {
     private const int SeasonsWithHint = 2;
 
-    /// <summary>A mouse that hasn't moved or clicked for so long isn't on its way to the next tile.</summary>
-    private const float SecondsToRest = 2;
-
     [Authored]
     private AdvancedLayoutGroup layoutGroup = null!;
 
@@ -155,7 +152,7 @@ public sealed class GoalBarView : ViewTemplate, ICorrallable
     private IEnumerator CloseGap()
     {
         var rest = new MouseRest();
-        while (rest.Seconds < SecondsToRest && Transform.Contains(rest.Place))
+        while (!rest.IsReached && Transform.Contains(rest.Place))
         {
             yield return null;
             rest.Update();

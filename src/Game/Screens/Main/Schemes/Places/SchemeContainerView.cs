@@ -187,7 +187,6 @@ public sealed class SchemeContainerView : HideableView, ICorrallable
 
         Scheme.Buy();
         InitActiveView(isUnlock: true);
-        Stage.Get<StrayClicks>().NoteOtherPrice(StrayClicks.SecondsToReact); // of its customers
     }
 }
 
