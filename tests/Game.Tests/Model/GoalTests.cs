@@ -235,6 +235,20 @@ public class GoalTests
     }
 
     [Fact]
+    public void A_goal_that_was_done_before_an_update_can_be_claimed_whatever_its_place_asks_for_now()
+    {
+        var game = new TestSeason(new GetTotalCustomersGoalData("G", "FiveBeers", 20, Same));
+        game.Goal.Deactivate();
+        var saved = game.Goal.goalSequenceSavedData;
+        saved.SetTargetProgression(4);
+        saved.SetProgression(4);
+
+        game.Goal.Activate();
+
+        Assert.True(game.Goal.canClaim);
+    }
+
+    [Fact]
     public void Customers_that_bring_a_goal_no_further_are_no_news()
     {
         var game = new TestSeason(new GetCustomersForBusinessesGoalData("G", "FiveBeers", 3, 2, Same));

@@ -18,6 +18,8 @@ public sealed class GoalSequenceSavedData(
     /// <summary>The target as it was when the live goal started; 0 until then.</summary>
     public double dynamicTargetProgression { get; private set; } = dynamicTargetProgression;
 
+    public bool isDone => dynamicTargetProgression > 0 && progression >= dynamicTargetProgression;
+
     public bool markedForDeletion { get; private set; }
 
     public void Progress(double value) => SetProgression(progression + value);

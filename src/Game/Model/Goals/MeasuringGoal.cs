@@ -19,7 +19,12 @@ public abstract class MeasuringGoal<TData>(
 
     protected abstract double Measure();
 
-    protected void StartFromMeasure() => goalSequenceSavedData.SetProgression(measured = Measure());
+    protected void StartFromMeasure()
+    {
+        measured = Measure();
+        if (!goalSequenceSavedData.isDone) // an update may have put this goal in the place of one that was done
+            goalSequenceSavedData.SetProgression(measured);
+    }
 
     /// <summary>Adds only the difference since the last measurement, so that a correction by the server isn't lost.</summary>
     protected void MeasureAgain()

@@ -154,7 +154,8 @@ public static class SchemeDialogPlays
         foreach (var pause in new[] { 0, 2 })
         {
             player.Start(Saves.Season3);
-            var (scheme, bonus) = (player.Season.businesses[0], BuyBonusAtMax(player));
+            var scheme = player.Season.businesses[0];
+            var bonus = BuyBonusAtMax(player, scheme);
             player.Wait(pause);
             ClickInARow(player, scheme);
             Assert.Equal((bonus, true), (scheme.businessSavedData.progression, player.Sees<GenericTooltip>()));
@@ -165,6 +166,17 @@ public static class SchemeDialogPlays
         }
     }
 
+    [Play("With MAX, customers that an open goal asks for are bought at each click, however slow the deal")]
+    public static void AskedCustomersAtMax(Player player)
+    {
+        player.Start(Saves.Rich);
+        var goal = (GetCustomersForSpecificBusinessGoalData)player.Season.goals[0]!.goalData;
+        var scheme = player.Season.GetBusiness(goal.businessId);
+        var bonus = BuyBonusAtMax(player, scheme);
+        ClickInARow(player, scheme);
+        Assert.True(scheme.businessSavedData.progression > bonus);
+    }
+
     [Play("With MAX, customers who soon pay for themselves are bought at each click, also right after a bonus")]
     public static void BargainsAtMax(Player player)
     {
@@ -173,7 +185,7 @@ public static class SchemeDialogPlays
         player.SetAmount(CurrencyIds.Cash, ((VantorScheme)scheme).costToBuy);
         player.Tap("animation/button");
         player.Wait(2);
-        var bonus = BuyBonusAtMax(player);
+        var bonus = BuyBonusAtMax(player, scheme);
         ClickInARow(player, scheme);
         Assert.True(scheme.businessSavedData.progression > bonus);
     }
@@ -248,16 +260,15 @@ public static class SchemeDialogPlays
         player.SeeNo<SchemeMoreInfoDialog>();
     }
 
-    /// <summary>The first scheme's next one. It leaves money for two more customers.</summary>
+    /// <summary>The scheme's next one. It leaves money for two more customers.</summary>
     /// <returns>How many customers there are then.</returns>
-    private static int BuyBonusAtMax(Player player)
+    private static int BuyBonusAtMax(Player player, IBusiness scheme)
     {
-        var scheme = player.Season.businesses[0];
         var bonus = scheme.businessSavedData.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression;
         var customers = bonus - scheme.businessSavedData.progression + 2;
         player.SetAmount(CurrencyIds.Cash, player.Services.economy.GetIncrementProgressionCost(customers, scheme, true));
         player.Tap("maxButton");
-        player.TapOver(BuyButtonOf(player, scheme));
+        player.TapOn(scheme, "buyProgressButton");
         Assert.Equal(bonus, scheme.businessSavedData.progression);
         return bonus;
     }
@@ -266,13 +277,10 @@ public static class SchemeDialogPlays
     {
         for (var clicks = 0; clicks < 6; clicks++)
         {
-            player.TapOver(BuyButtonOf(player, scheme));
+            player.TapOn(scheme, "buyProgressButton");
             player.Wait(0.4f);
         }
     }
-
-    private static SceneObject BuyButtonOf(Player player, IBusiness scheme) =>
-        player.Services.screenController.GetScheme(scheme.businessData.id).Object.ButtonNamed("buyProgressButton");
 
     private static VantorScheme OpenFirstScheme(Player player)
     {

@@ -5,10 +5,12 @@ public sealed class GetCustomersForAllBusinessesGoal(
     GetCustomersForAllBusinessesGoalData data,
     GoalSequenceSavedData savedData,
     IDifficultyManager difficultyManager
-) : MeasuringGoal<GetCustomersForAllBusinessesGoalData>(season, data, savedData, difficultyManager)
+) : MeasuringGoal<GetCustomersForAllBusinessesGoalData>(season, data, savedData, difficultyManager), IPurchaseGoal
 {
     /// <summary>The customers that each scheme must reach.</summary>
     public double amount => Scale(Data.amount, 0);
+
+    public bool AsksForCustomerOf(IBusiness scheme) => scheme.businessSavedData.progression < amount;
 
     protected override void Watch()
     {

@@ -5,11 +5,13 @@ public sealed class GetCustomersForSpecificBusinessGoal(
     GetCustomersForSpecificBusinessGoalData data,
     GoalSequenceSavedData savedData,
     IDifficultyManager difficultyManager
-) : MeasuringGoal<GetCustomersForSpecificBusinessGoalData>(season, data, savedData, difficultyManager)
+) : MeasuringGoal<GetCustomersForSpecificBusinessGoalData>(season, data, savedData, difficultyManager), IPurchaseGoal
 {
     private readonly IBusiness business = season.HasBusiness(data.businessId)
         ? season.GetBusiness(data.businessId)
         : throw new ArgumentException("GetCustomersForSpecificBusinessGoal created with a business that isn't in the season.");
+
+    public bool AsksForCustomerOf(IBusiness scheme) => scheme == business;
 
     protected override void Watch() => WatchCustomers(business);
 

@@ -5,8 +5,10 @@ public sealed class GetTotalCustomersGoal(
     GetTotalCustomersGoalData data,
     GoalSequenceSavedData savedData,
     IDifficultyManager difficultyManager
-) : MeasuringGoal<GetTotalCustomersGoalData>(season, data, savedData, difficultyManager)
+) : MeasuringGoal<GetTotalCustomersGoalData>(season, data, savedData, difficultyManager), IPurchaseGoal
 {
+    public bool AsksForCustomerOf(IBusiness scheme) => true;
+
     protected override void Watch()
     {
         foreach (var scheme in Season.businesses)

@@ -5,9 +5,11 @@ public sealed class SpendCurrencyGoal(
     SpendCurrencyGoalData data,
     GoalSequenceSavedData savedData,
     IDifficultyManager difficultyManager
-) : Goal<SpendCurrencyGoalData>(season, data, savedData, difficultyManager)
+) : Goal<SpendCurrencyGoalData>(season, data, savedData, difficultyManager), IPurchaseGoal
 {
     private readonly ICurrency currency = season.currencyManager.GetCurrency(data.currencyId);
+
+    public bool AsksForCustomerOf(IBusiness scheme) => scheme.businessBalanceData.progressionCurrencyId == Data.currencyId;
 
     protected override void Watch() => WatchDifference(currency, difference => Count(-difference));
 }

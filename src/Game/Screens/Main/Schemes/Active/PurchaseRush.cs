@@ -4,7 +4,7 @@ namespace Vantor;
 
 /// <summary>
 /// With MAX, one click after the other reaches a bonus each, and the next would spend all the money without reaching one. Unless
-/// that is a bargain, the game warns, and who wants it clicks once more.
+/// there is a good reason to buy, the game warns, and who wants it clicks once more.
 /// </summary>
 internal sealed class PurchaseRush(Clock clock)
 {
@@ -24,7 +24,7 @@ internal sealed class PurchaseRush(Clock clock)
     private bool HasReadWarning => clock.UnscaledNow - lastWarning > SecondsToRead;
 
     /// <summary>Whether a purchase that reaches no bonus needs another click.</summary>
-    public bool GoesTooFar(Func<bool> isBargain) => hasEarnedBonus && !HasReadWarning && !isBargain();
+    public bool GoesTooFar(Func<bool> isWorthIt) => hasEarnedBonus && !HasReadWarning && !isWorthIt();
 
     public void NotePurchase(bool hasEarnedBonus) =>
         (lastPurchase, lastWarning, this.hasEarnedBonus) = (clock.UnscaledNow, double.PositiveInfinity, hasEarnedBonus);

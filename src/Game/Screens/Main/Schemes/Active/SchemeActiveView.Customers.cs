@@ -99,7 +99,10 @@ public sealed partial class SchemeActiveView
     private bool IsOneClickTooMany =>
         navBar.maxMode
         && !bonusStar.Enabled
-        && rush.GoesTooFar(isBargain: () => CustomerValue.IsBargain(business, services.economy, incrementAmount));
+        && rush.GoesTooFar(isWorthIt: () => IsAskedFor || CustomerValue.IsBargain(business, services.economy, incrementAmount));
+
+    private bool IsAskedFor =>
+        season.goals.Any(goal => goal is IPurchaseGoal { canClaim: false } asking && asking.AsksForCustomerOf(business));
 
     /// <summary>True when the last breakpoint has been reached.</summary>
     private bool IsFull => business.businessSavedData.progression >= progressionCapacity;
