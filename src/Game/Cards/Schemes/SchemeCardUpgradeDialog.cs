@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -10,7 +11,16 @@ public sealed class SchemeCardUpgradeDialog : GenericDialog
 
     public event Action? onUpgradePress;
 
-    public void Init(VantorCurrency card, string currentMultiplier, string newMultiplier, ScreenServices services)
+    /// <param name="pressed">
+    /// The tile's button. This dialog's comes up under the mouse if the window has room, so that several levels take no way.
+    /// </param>
+    public void Init(
+        VantorCurrency card,
+        string currentMultiplier,
+        string newMultiplier,
+        Transform pressed,
+        ScreenServices services
+    )
     {
         Init(services, spacing: 5, closeOnUnderlayPress: true);
         var data = services.viewDataManager.Get<SchemeCardUpgradeDialogData>();
@@ -24,6 +34,9 @@ public sealed class SchemeCardUpgradeDialog : GenericDialog
         button.Init(card, services);
         button.onPress += HandleUpgradePress;
         FinalizeSections();
+        Transform.Offset += new Vector2(0, HeightOf(pressed) - HeightOf(button.Transform));
+
+        float HeightOf(Transform thing) => Transform.Parent!.ToLocal(new Vector3(thing.WorldBounds.Centre, 0)).Y;
     }
 
     public void HandleUpgradePress() => onUpgradePress?.Invoke();

@@ -204,7 +204,7 @@ public sealed class SchemeCardView : HideableView, IPageable
     private void AskToUpgrade()
     {
         upgradeDialog = services.OpenWindow<SchemeCardUpgradeDialog>(dialog =>
-            dialog.Init(card, multiplierValues.current, multiplierValues.next, services)
+            dialog.Init(card, multiplierValues.current, multiplierValues.next, upgradePrice.Transform, services)
         );
         upgradeDialog.onUpgradePress += HandleSchemeCardUpgradeDialogUpgrade;
     }

@@ -100,20 +100,15 @@ public static class QuickClickPlays
     public static void UpgradesUntilShort(Player player)
     {
         player.Start(Saves.Rich);
-        var card = player.Services.currencyManager.GetVantorCurrency(
-            player.Season.businesses[0].businessData.associatedUpgradeableCurrencyIds[0]
-        );
+        var card = player.Services.currencyManager.GetVantorCurrency("Currency301");
         player.SetAmount(card.upgradeableId, card.GetUpgradeRequirement(card.upgradeableId));
-        player.Tap("schemeCardsButton");
-        player.Wait(1);
         var (level, eggs) = (card.currentLevel, player.AmountOf(CurrencyIds.Eggs));
-        var tile = player.Find("upgradeButton");
-        player.TapOver(tile);
-        player.Wait(0.4f);
-        var place = player.PlaceOf(player.See<SchemeCardUpgradeDialog>().Object.ButtonNamed("upgradeButton"));
+        player.Services.ShowCardDetails(card);
+        player.Wait(1);
+        var place = player.PlaceOf(player.Find("upgradeButton"));
         player.TapAt(place.X, place.Y);
         player.Wait(0.4f);
-        player.TapOver(tile);
+        player.TapAt(place.X, place.Y);
         player.Wait(0.4f);
         player.See<NotEnoughCurrencyDialog>();
         player.TapAt(place.X, place.Y);
