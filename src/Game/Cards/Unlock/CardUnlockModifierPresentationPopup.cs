@@ -12,7 +12,7 @@ public sealed class CardUnlockModifierPresentationPopup : GenericDialog
     /// <param name="totalBefore">Null for what all cards gave before this one's last level.</param>
     public void Init(VantorCurrency card, double? totalBefore, ScreenServices services)
     {
-        Init(services, spacing: 0, closeOnUnderlayPress: false);
+        Init(services, spacing: 0, closeOnUnderlayPress: true);
         AddSpacer(10);
         AddSection<CardUnlockCardInfoSectionForPopup>().Init(card, services);
         AddSpacer(120);
@@ -22,7 +22,6 @@ public sealed class CardUnlockModifierPresentationPopup : GenericDialog
         AddButton(shared.localizedContinue, GenericButtonColor.Green, HandleClosePopup).SetButtonName("continueButton");
         AddSpacer(20);
         FinalizeSections();
-        lifetime.OnEachPress(_ => CloseAtPress());
     }
 
     public void HandleClosePopup()
@@ -36,14 +35,6 @@ public sealed class CardUnlockModifierPresentationPopup : GenericDialog
     }
 
     protected override void HandleClosePress() => HandleClosePopup();
-
-    /// <summary>The card's dialog has told most of it, so a click anywhere goes on.</summary>
-    private bool CloseAtPress()
-    {
-        if (!isTransitioning)
-            HandleClosePopup();
-        return isTransitioning;
-    }
 }
 
 [Authored]

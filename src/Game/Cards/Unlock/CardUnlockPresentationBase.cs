@@ -49,6 +49,9 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
             onCardUnlockDialogClosed?.Invoke();
     }
 
+    /// <summary>Once the player is back there.</summary>
+    protected void PresentInAlley() => services.screenController.PresentInAlley(card);
+
     /// <returns>Whether the effect will be shown on the schemes.</returns>
     protected bool DisplayModifierPresentation()
     {
@@ -98,16 +101,22 @@ public sealed class CardUnlockSkipModifierPresentation(ScreenServices services, 
     protected override void Begin() => ShowCardUnlockDialog(PresentationComplete);
 }
 
-/// <summary>A new card: its dialog, then its effect.</summary>
+/// <summary>A new card: its dialog, then its effect. That waits for a player who has turned to the cards or the store meanwhile.</summary>
 public sealed class CardUnlockFullFlowPresentation(ScreenServices services, VantorCurrency card)
     : CardUnlockPresentationBase(services, card)
 {
+    private bool IsPlayerElsewhere =>
+        services.screenController.currentScreen != ScreenId.Scheme && !services.presentationManager.IsTutorialPlaying;
+
     protected override void Begin() => ShowCardUnlockDialog(HandleCloseCardUnlockDialog);
 
     private void HandleCloseCardUnlockDialog()
     {
         ReportDialogClosed();
-        DisplayModifierPresentation();
+        if (IsPlayerElsewhere && !WillShowModifierPresentationPopup)
+            PresentInAlley();
+        else
+            DisplayModifierPresentation();
         PresentationComplete();
     }
 }

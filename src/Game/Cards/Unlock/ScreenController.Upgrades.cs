@@ -27,6 +27,10 @@ public sealed partial class ScreenController
             ShowInAlley(effect, () => services.GetPowerInfo(category)?.level);
     }
 
+    /// <summary>For a new card whose effect can't be shown where the player is.</summary>
+    public void PresentInAlley(VantorCurrency card) =>
+        ShowInAlley(new CardUnlockSkipDialogPresentation(services, card, null), () => card.currentLevel);
+
     /// <param name="getLevel">If that has changed by then, a later upgrade shows more.</param>
     private void ShowInAlley(IPresentable effect, Func<int?> getLevel)
     {

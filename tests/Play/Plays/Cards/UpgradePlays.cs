@@ -133,6 +133,41 @@ public static class UpgradePlays
         }
     }
 
+    [Play("A click on a finished goal beside the news of a power closes the news, and collects the goal")]
+    public static void GoalBesideNews(Player player)
+    {
+        player.Start(Saves.Rich);
+        var card = player.Services.currencyManager.GetVantorCurrency(Treasurer);
+        var goal = player.Find("claimGoalButton");
+        player.Services.presentationManager.QueuePresentation(
+            new CardUnlockModifierPresentationDialog(player.Services, card, null)
+        );
+        player.See<CardUnlockModifierPresentationPopup>();
+        player.Wait(1);
+        var claimed = player.Season.seasonSavedData.GetNumberOfCompletedGoals();
+        player.TapOver(goal);
+        player.Wait(2);
+        player.SeeNo<CardUnlockModifierPresentationPopup>();
+        Assert.Equal(claimed + 1, player.Season.seasonSavedData.GetNumberOfCompletedGoals());
+    }
+
+    [Play("Who has turned to his cards stays there when a new one is shown, and the alley shows its effect later")]
+    public static void NewCardElsewhere(Player player)
+    {
+        player.Start(Saves.Season3);
+        var card = player.Services.currencyManager.GetVantorCurrency(
+            player.Season.businesses[0].businessData.associatedUpgradeableCurrencyIds[0]
+        );
+        player.Tap("schemeCardsButton");
+        player.See<CardScreenView>();
+        player.Services.presentationManager.InitCardUnlockPresentation([card.cardData], null, null);
+        player.Tap("continueButton");
+        player.Wait(3);
+        Assert.Equal(ScreenId.SchemeCards, player.Services.screenController.currentScreen);
+        player.Tap("homeButton");
+        player.See<SchemeModifierEffectView>();
+    }
+
     [Play("What no scheme of this season can show is told in a popup in the alley")]
     public static void UpgradeForOtherSeason(Player player)
     {

@@ -204,15 +204,16 @@ public sealed partial class SchemeActiveView
         var price = services.economy.GetIncrementProgressionCost(Math.Max(1, incrementAmount), business, true);
         var missing = MissingCash.Of(business.businessBalanceData.progressionCurrencyId, price, services);
         if (IsFull)
-            Advise(NextBonus.Describe(season, business, services));
+            ShowHint(DescribeCustomers(NextBonus.Describe(season, business, services)));
         else if (missing.IsEarnedSoon)
             ShowHint(missing.Describe());
         else
             Advise(missing.Describe());
     }
 
-    /// <summary>Tells whether the customers are worth their money.</summary>
-    private void Advise(string detail) => ShowHint(DescribeCustomers(detail));
+    /// <summary>Tells whether the customers on offer are worth their money.</summary>
+    private void Advise(string detail) =>
+        ShowHint($"{CustomerValue.Describe(season, business, services.economy, Math.Max(1, incrementAmount))}<br>{detail}");
 
     private void ShowHint(string text) =>
         services.screenController.ShowTooltip(buyProgressButton.Object, text, PositionAlignment.VERTICAL);

@@ -14,11 +14,9 @@ internal static class CustomerValue
     /// <summary>In seconds. Customers who take longer to pay for themselves are no bargain.</summary>
     private const double Bargain = 300;
 
-    private static readonly LocalizableString Value = new("Scheme.customer.value");
-    private static readonly LocalizableString ByHand = new("Scheme.customer.byHand");
-    private static readonly LocalizableString WithBonus = new("Scheme.customer.withBonus");
-    private static readonly LocalizableString WithBonusByHand = new("Scheme.customer.withBonus.byHand");
-    private static readonly LocalizableString PaysLate = new("Scheme.customer.late");
+    private static readonly Wording One = new("Scheme.customer.one");
+    private static readonly Wording Many = new("Scheme.customer.many");
+    private static readonly Wording WithBonus = new("Scheme.customer.withBonus");
 
     /// <summary>
     /// Speaks of a single customer, or of all up to the next bonus if together they pay for themselves sooner. Then they are what
@@ -26,36 +24,59 @@ internal static class CustomerValue
     /// </summary>
     public static string Describe(ISeason season, IBusiness scheme, VantorEconomy economy)
     {
-        var saved = scheme.businessSavedData;
-        var missing = saved.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression - saved.progression;
-        var (gain, seconds) = Assess(1);
-        if (missing > 1 && Assess(missing) is var withBonus && withBonus.Seconds < Math.Min(seconds, LongestTime))
-        {
-            return (saved.isAutomated ? WithBonus : WithBonusByHand).FormatLocalized(
-                missing,
-                SchemeEarnings.FormatCashPayouts(withBonus.Gain),
-                TimeFormatter.InSentence(withBonus.Seconds)
-            );
-        }
+        var (missing, alone) = (CountMissing(scheme), Assess(season, scheme, economy, 1).Seconds);
+        var areBetterTogether = missing > 1 && Assess(season, scheme, economy, missing).Seconds < Math.Min(alone, LongestTime);
+        return Describe(season, scheme, economy, areBetterTogether ? missing : 1);
+    }
 
+    /// <summary>For an offer of so many.</summary>
+    public static string Describe(ISeason season, IBusiness scheme, VantorEconomy economy, int customers)
+    {
+        var (gain, seconds) = Assess(season, scheme, economy, customers);
+        var wording =
+            customers == 1 ? One
+            : customers == CountMissing(scheme) ? WithBonus
+            : Many;
         var text =
-            seconds >= LongestTime ? PaysLate
-            : saved.isAutomated ? Value
-            : ByHand;
-        return text.FormatLocalized(SchemeEarnings.FormatCashPayouts(gain), TimeFormatter.InSentence(seconds));
-
-        (double Gain, double Seconds) Assess(int customers)
-        {
-            var growth = customers == missing ? NextBonus.GetGrowth(season, scheme) : 1;
-            var gain = GetGain(scheme, economy) * ((saved.progression + customers) * growth - saved.progression);
-            return (gain, economy.GetIncrementProgressionCost(customers, scheme, true) / gain);
-        }
+            seconds >= LongestTime ? wording.PayLate
+            : scheme.businessSavedData.isAutomated ? wording.Pay
+            : wording.PayByHand;
+        return text.FormatLocalized(customers, SchemeEarnings.FormatCashPayouts(gain), TimeFormatter.InSentence(seconds));
     }
 
     public static bool IsBargain(IBusiness scheme, VantorEconomy economy, int customers) =>
         economy.GetIncrementProgressionCost(customers, scheme, true) <= Bargain * customers * GetGain(scheme, economy);
 
+    /// <summary>How many customers the next bonus takes.</summary>
+    private static int CountMissing(IBusiness scheme)
+    {
+        var saved = scheme.businessSavedData;
+        return saved.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression - saved.progression;
+    }
+
+    /// <summary>What so many customers bring in a second, and after how long that has paid for them.</summary>
+    private static (double Gain, double Seconds) Assess(ISeason season, IBusiness scheme, VantorEconomy economy, int customers)
+    {
+        var (growth, present) = (
+            customers == CountMissing(scheme) ? NextBonus.GetGrowth(season, scheme) : 1,
+            scheme.businessSavedData.progression
+        );
+        var gain = GetGain(scheme, economy) * ((present + customers) * growth - present);
+        return (gain, economy.GetIncrementProgressionCost(customers, scheme, true) / gain);
+    }
+
     /// <summary>What one customer brings in a second. Each brings as much as the others.</summary>
     private static double GetGain(IBusiness scheme, VantorEconomy economy) =>
         economy.GetPayout(scheme, true) / economy.GetSpeed(scheme, true) / scheme.businessSavedData.progression;
+
+    /// <summary>{0} is how many customers, {1} what they bring in a second, and {2} the time.</summary>
+    private sealed class Wording(string id)
+    {
+        public LocalizableString Pay { get; } = new(id);
+
+        /// <summary>Without an autopilot.</summary>
+        public LocalizableString PayByHand { get; } = new($"{id}.byHand");
+
+        public LocalizableString PayLate { get; } = new($"{id}.late");
+    }
 }
