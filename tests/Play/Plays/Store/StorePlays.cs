@@ -100,7 +100,7 @@ public static class StorePlays
         player.Tap("buyAllButton");
         player.Tap("showMeButton");
         player.See<StoreScreenView>();
-        player.See("more eggs");
+        player.See("Eggs still missing");
         player.Wait(0.4f);
         player.Shot("shelf");
         player.WaitForDialogsToGo();
