@@ -19,7 +19,7 @@ public sealed partial class SchemeStackView
     private IEnumerator ScrollToFirstScheme()
     {
         yield return null; // the list has its size by then
-        if (eventRewardView is not null && schemes.Count > 0 && !scroller.isScrolling && IsInSight(eventRewardView.Transform))
+        if (eventRewardView is not null && schemes.Count > 0 && !scroller.isScrolling && ReachesTooLow(schemes[0].Transform))
             scroller.AutoScrollTo(
                 schemes[0].Transform,
                 new(AutoScrollAlignment.TargetAlongMinimum, false, false),
@@ -27,11 +27,11 @@ public sealed partial class SchemeStackView
             );
     }
 
-    /// <summary>Even a part of the yard counts. Nothing stands above it, so it can only leave at the top.</summary>
-    private bool IsInSight(Transform yard)
+    /// <summary>Otherwise the list stays where the player has left it.</summary>
+    private bool ReachesTooLow(Transform scheme)
     {
-        var lowerEdge = new Vector3(yard.Rect.Centre.X, yard.Rect.Bottom, 0);
-        return scroller.GetContentPointRelativePosition(lowerEdge, yard) is not RelativePosition.Top;
+        var lowerEdge = new Vector3(scheme.Rect.Centre.X, scheme.Rect.Bottom, 0);
+        return scroller.GetContentPointRelativePosition(lowerEdge, scheme) is RelativePosition.Bottom;
     }
 
     private void AddSouvenirs()

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor.Play;
@@ -70,6 +71,25 @@ public static class FairScreenPlays
         player.Wait(1);
         player.Shot("low-window");
         Assert.True(player.CanTap("animation/button"));
+    }
+
+    [Play("With the first scheme at the top of the list, the alley keeps its place while the player looks at his gang")]
+    public static void SouvenirsOutOfSight(Player player)
+    {
+        player.Start(Saves.Rich);
+        player.Wait(1);
+        var scheme = player.See<SchemeContainerView>().Transform;
+        player.Stage.Get<Input>().Wheel(player.Stage.Get<Screen>().Size / 2, new(0, -3));
+        player.Wait(2); // until the list rests
+        scheme.Parent!.LocalPosition -= new Vector3(0, 1, 0); // windows of some sizes round like this
+        var place = scheme.Position;
+        player.Shot("scrolled");
+        player.Tap("gangCardsButton");
+        player.See("The Gang");
+        player.Wait(1);
+        player.Tap("homeButton");
+        player.Wait(1);
+        Assert.Equal(place, scheme.Position);
     }
 
     [Play("The yard is guarded in the fourth season")]

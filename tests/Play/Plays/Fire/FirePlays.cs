@@ -19,7 +19,7 @@ public static class FirePlays
         player.See("Time to tidy up!");
         player.Wait(0.5f);
         player.Shot("lit");
-        player.Tap("ascendButton");
+        player.Tap("goalsCompleteButton"); // the banner leads to the fire, as the dumpster beside it does
         player.See("Burns:");
         player.See("Stays:");
         player.CheckShapes<DumpsterFirePromptDialog>();

@@ -16,6 +16,9 @@ public sealed class SeasonBarView : ViewTemplate
     private SceneObject goalsCompleteObject = null!;
 
     [Authored]
+    private TzoButton goalsCompleteButton = null!;
+
+    [Authored]
     private Label goalsCompleteLabel = null!;
 
     [Authored]
@@ -56,6 +59,7 @@ public sealed class SeasonBarView : ViewTemplate
         viewData = services.viewDataManager.Get<SeasonBarViewData>();
         goalsCompleteLabel.Text = viewData.localizedGoalsComplete;
         ascendButton.onPress += OpenPrompt;
+        goalsCompleteButton.onClick += OpenPrompt;
         lifetime.OnEnd(ClosePrompt);
     }
 
