@@ -10,9 +10,6 @@ namespace Vantor;
 /// </summary>
 public sealed class NotEnoughCurrencyDialog : GenericDialog
 {
-    /// <summary>Who upgrades one level after the other clicks where the price lies, and must not pay eggs before he sees them.</summary>
-    private const float SecondsToNotice = 0.8f;
-
     private VantorCurrency card = null!;
     private string payingCurrencyId = "";
     private Shortfall shortfall = null!;
@@ -55,7 +52,7 @@ public sealed class NotEnoughCurrencyDialog : GenericDialog
             services.viewDataManager.OfCurrency(payingCurrencyId),
             HandleBuyPress
         );
-        price.GrowAfter(SecondsToNotice);
+        price.WaitForQuietHand(); // who upgrades one level after the other clicks where it lies
         AddGap(data.bottomSpacerHeight);
         FinalizeSections();
     }

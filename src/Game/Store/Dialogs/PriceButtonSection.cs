@@ -1,3 +1,4 @@
+using System.Collections;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -20,16 +21,11 @@ public abstract class PriceButtonSection : GenericDialogSectionBase
         set => button.animatorController = value;
     }
 
-    /// <summary>Lets the player see first what the price is for.</summary>
-    public void GrowAfter(float seconds)
+    /// <summary>For a price that comes up under a hand which is clicking in a row: it is shown once that has stopped.</summary>
+    public void WaitForQuietHand()
     {
-        const float SecondsToGrow = 0.15f;
         button.Object.IsActiveSelf = false;
-        lifetime.After(seconds, () =>
-        {
-            button.Object.IsActiveSelf = true;
-            lifetime.Run(DialogUtility.TransitionScaleUp(button.Transform, SecondsToGrow));
-        });
+        lifetime.Run(ShowWhenQuiet());
     }
 
     /// <param name="currency">Null for real money.</param>
@@ -38,5 +34,14 @@ public abstract class PriceButtonSection : GenericDialogSectionBase
         buttonLabel.Text = label;
         priceTag.Show(price, currency);
         button.onClick += onPress;
+    }
+
+    private IEnumerator ShowWhenQuiet()
+    {
+        const float LeastQuiet = 0.5f;
+        for (var quiet = 0f; quiet < LeastQuiet; quiet = Stage.Get<Input>().PointerIsDown ? 0 : quiet + Clock.UnscaledDelta)
+            yield return null;
+
+        button.Object.IsActiveSelf = true;
     }
 }

@@ -18,10 +18,12 @@ public sealed class StrayClicks
     /// <summary>In pixels.</summary>
     private const float SamePlace = 24;
 
+    private static readonly Vector2 Nowhere = new(float.NegativeInfinity);
+
     private readonly Stage stage = Stage.Current;
 
-    /// <summary>The last click that counted. Without a button, the next one in its place counts at once.</summary>
-    private (Vector2 Place, double Time, TzoButton? Button) last = (default, double.PositiveInfinity, null);
+    /// <summary>The last click that counted. Once it has opened something, its place doesn't matter any more.</summary>
+    private (Vector2 Place, double Time, TzoButton? Button) last = (Nowhere, double.PositiveInfinity, null);
 
     /// <summary>When something came up by itself.</summary>
     private double surprise = double.NegativeInfinity;
@@ -42,7 +44,7 @@ public sealed class StrayClicks
     public void NoteChange()
     {
         if (IsAskedFor)
-            (last.Button, surprise) = (null, double.NegativeInfinity);
+            (last.Place, surprise) = (Nowhere, double.NegativeInfinity);
         else
             surprise = Now;
     }
@@ -57,13 +59,12 @@ public sealed class StrayClicks
         return true;
     }
 
-    private bool IsMeantForLast(Vector2 place, TzoButton button) =>
-        last.Button is { } clicked
-        && Vector2.Distance(place, last.Place) <= SamePlace
-        && Now - last.Time
-            < (
-                clicked != button ? SecondsToReact
-                : button.paysEachClick ? 0
-                : SameClick
-            );
+    private bool IsMeantForLast(Vector2 place, TzoButton button)
+    {
+        if (last.Button is null || Vector2.Distance(place, last.Place) > SamePlace)
+            return false;
+
+        var longestPause = button.paysEachClick ? 0 : SameClick;
+        return Now - last.Time < (button == last.Button ? longestPause : SecondsToReact);
+    }
 }
