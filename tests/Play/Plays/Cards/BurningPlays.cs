@@ -92,7 +92,7 @@ public static class BurningPlays
         SeeWarning(player, $"needs copies of {NameOf(player, views[1].card)}.");
 
         var (toTop, next) = (views[0].card.CountCopiesToTop(), views[0].card.CountNeededCopies());
-        player.See($"{30 - next} not needed yet");
+        player.See($"{views[0].card.Get() - next} not needed yet");
         GiftAction.Give(player.Server, player.Services.game, Salesman, (int)toTop);
         player.See($"{views[0].card.Get() - toTop} to spare");
         player.Shot("marks");

@@ -132,9 +132,8 @@ public static class SchemeDialogPlays
             var (scheme, economy) = (player.Season.businesses[0], player.Services.economy);
             var saved = scheme.businessSavedData;
             player.SetAmount(CurrencyIds.Cash, 1e12);
-            scheme.IncrementProgression(
-                saved.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression - saved.progression - missing
-            );
+            scheme.IncrementProgression(ToBonus()); // the next one is far enough
+            scheme.IncrementProgression(ToBonus() - missing);
 
             player.Wait(1);
             player.TapOver(player.Services.screenController.GetScheme(scheme.businessData.id).Object.ButtonNamed("bonusButton"));
@@ -142,6 +141,7 @@ public static class SchemeDialogPlays
             scheme.IncrementProgression(missing);
             Assert.Contains(SchemeEarnings.FormatCashPayouts(Income() - income), hint);
 
+            int ToBonus() => saved.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression - saved.progression;
             double Income() => economy.GetPayout(scheme, true) / economy.GetSpeed(scheme, true);
         }
     }
