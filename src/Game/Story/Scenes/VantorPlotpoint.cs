@@ -262,7 +262,14 @@ public sealed class VantorPlotpoint : Plotpoint, IView
             PressBackKey();
         if (input.WentUp(Key.Escape) && backKeyReadsOn)
             ReadOn();
+        if ((input.WentDown(Key.Space) || input.WentDown(Key.Enter)) && IsInFront)
+            ReadOn();
     }
+
+    private IDialog? TopDialog =>
+        (DialogManager)services.dialogManager is var dialogs ? dialogs.topFreeFloating ?? dialogs.topDialog : null;
+
+    private bool IsInFront => TopDialog is null && !services.IsGameCovered();
 
     private void ReadOn()
     {
@@ -275,11 +282,9 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     /// </summary>
     private void PressBackKey()
     {
-        var dialogs = (DialogManager)services.dialogManager;
-        var dialog = dialogs.topFreeFloating ?? dialogs.topDialog;
-        backKeyReadsOn = dialog is null && !services.IsGameCovered();
+        backKeyReadsOn = IsInFront;
         if (!services.AreDialogsCovered())
-            dialog?.HandleBackButtonPressed();
+            TopDialog?.HandleBackButtonPressed();
     }
 
     private void SetNextButtonMargin(float margin) =>

@@ -43,9 +43,10 @@ public static class ScenePlays
         Assert.True(scene.tvOverlay!.IsActive);
         Assert.Equal((0, 0), (scene.panContainer.Offset.X, scene.GetSlot(0)!.Shift.X));
 
-        player.Escape();
+        player.Press(Key.Space);
         Assert.False(scene.tvOverlay.IsActive);
-        player.Tap("storyNext");
+        player.Wait(1.6f);
+        player.Escape();
         player.SeeNothingLeftOfTutorial();
         Assert.Equal([(2, 4), (3, 4), (4, 4)], reported);
     }
