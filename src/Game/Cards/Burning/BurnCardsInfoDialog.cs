@@ -41,10 +41,7 @@ public sealed class BurnCardsInfoDialog : BurnDialog
         var power = CrystalValue.GetPowerInfo(services.screenController.content, services.economy);
         progress.Init(VantorEconomy.CATEGORY_CRYSTAL_POWER, power, services);
         levelLabel.Text = $"{(string)LevelLabel} {power.level}";
-        pointsHint.Text = services
-            .viewDataManager.Get<CardUnlockModifierSectionData>()
-            .GetPower(VantorEconomy.CATEGORY_CRYSTAL_POWER)
-            .DescribeNext(power, services);
+        pointsHint.Text = services.DescribeNextLevel(VantorEconomy.CATEGORY_CRYSTAL_POWER, power);
         crystalPowerInfoPanel.SetBonusesAmount(power.level, services.economy);
         crystalPowerInfoPanel.ShowCards(services);
         closeButton.onClick += HandleClosePress;

@@ -84,9 +84,6 @@ public sealed partial class CardDetailsDialog
         multipliers.Show(perk, card, services.shared);
         sign.Init(category, power ?? new PowerInfo { level = card.shownLevel }, services);
         if (power is not null)
-            pointsHint.Text = services
-                .viewDataManager.Get<CardUnlockModifierSectionData>()
-                .GetPower(category)
-                .DescribeNext(power.Value, services);
+            pointsHint.Text = services.DescribeNextLevel(category, power.Value);
     }
 }

@@ -26,6 +26,10 @@ public static class Powers
             economy.GetCurrencyPowerInfo(season, category, id, rarityId: null, applyModifiers: true);
     }
 
+    /// <summary>How many points bring something new, and what.</summary>
+    public static string DescribeNextLevel(this ScreenServices services, string category, PowerInfo power) =>
+        services.viewDataManager.Get<CardUnlockModifierSectionData>().GetPower(category).DescribeNext(power, services);
+
     /// <summary>How many cards the fire gives at least.</summary>
     /// <param name="rewardIds">The eggs first, then the cards.</param>
     public static double LeastCards(this ScreenServices services, string[] rewardIds) => rewardIds.Skip(1).Sum(services.LeastOf);
