@@ -95,26 +95,29 @@ public static class UpgradePlays
         player.SetAmount(Treasurer, 500);
         player.SetAmount(CurrencyIds.Beer, 9000);
         var card = player.Services.currencyManager.GetVantorCurrency(Treasurer);
-        Assert.Equal(2, Level());
+        while (Power().power + 5 >= Power().nextLevelPowerTarget || Power().power + 10 < Power().nextLevelPowerTarget)
+            Assert.True(card.TryUpgrade(player.Season)); // until the second upgrade from here reaches a level
+
+        var level = Power().level;
         Upgrade(1);
-        Assert.Equal(2, Level());
+        Assert.Equal(level, Power().level);
         player.Tap("homeButton");
         player.Wait(4);
         player.SeeNo<CardUnlockModifierPresentationPopup>();
 
-        Upgrade(3);
-        Assert.Equal(3, Level());
+        Upgrade(2);
+        Assert.Equal(level + 1, Power().level);
         player.Wait(4);
         player.SeeNo<CardUnlockModifierPresentationPopup>();
         player.Tap("homeButton");
-        player.See("30 extra beer");
+        player.See($"{Power().bonus} extra beer");
         player.Wait(1.3f);
         player.Shot("reached");
         player.Tap("continueButton");
         player.Wait(4);
         player.SeeNo<CardUnlockModifierPresentationPopup>();
 
-        int Level() => player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value.level;
+        PowerInfo Power() => player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value;
 
         void Upgrade(int times)
         {
