@@ -38,10 +38,7 @@ public abstract class PriceButtonSection : GenericDialogSectionBase
 
     private IEnumerator ShowWhenQuiet()
     {
-        const float LeastQuiet = 0.5f;
-        for (var quiet = 0f; quiet < LeastQuiet; quiet = Stage.Get<Input>().PointerIsDown ? 0 : quiet + Clock.UnscaledDelta)
-            yield return null;
-
+        yield return MouseRest.UntilClicksEnd(0.5f);
         button.Object.IsActiveSelf = true;
     }
 }

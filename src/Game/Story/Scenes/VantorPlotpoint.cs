@@ -299,7 +299,9 @@ public sealed class VantorPlotpoint : Plotpoint, IView
 
     private IEnumerator OfferNextButton()
     {
-        yield return new Seconds(secondsBeforeNextAppears);
+        const float SecondsWithoutClick = 0.8f;
+        yield return new Seconds(secondsBeforeNextAppears - SecondsWithoutClick);
+        yield return MouseRest.UntilClicksEnd(SecondsWithoutClick);
         yield return new Until(() => !isBlocked);
         nextButton.Object.IsActiveSelf = true;
     }

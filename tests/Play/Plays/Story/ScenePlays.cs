@@ -77,8 +77,12 @@ public static class ScenePlays
 
         void StayOnPicture(int index)
         {
-            player.Wait(0.4f);
-            player.TapAt(0.5f, 0.5f);
+            for (var clicks = 0; clicks < 5; clicks++)
+            {
+                player.Wait(0.4f);
+                player.TapAt(0.5f, 0.5f);
+            }
+
             player.Escape();
             Assert.Equal(index, lesson.currFrameIndex);
             player.Wait(1.1f);

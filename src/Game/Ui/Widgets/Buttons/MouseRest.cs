@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Tessaro.Engine;
 
@@ -18,6 +19,18 @@ public sealed class MouseRest
 
     /// <summary>Of the mouse, in the world.</summary>
     public Vector2 Place => stage.Get<Screen>().Camera.ToWorld(pointer);
+
+    /// <summary>Goes on when the hand has clicked nothing for so many seconds. Who clicks in a row sees little else.</summary>
+    public static IEnumerator UntilClicksEnd(float seconds)
+    {
+        var (input, clock) = (Stage.Current.Get<Input>(), Stage.Current.Clock);
+        for (
+            var quiet = 0f;
+            quiet < seconds;
+            quiet = input.PointerWentDown || input.PointerIsDown ? 0 : quiet + clock.UnscaledDelta
+        )
+            yield return null;
+    }
 
     /// <summary>To be called in each frame.</summary>
     public void Update()
