@@ -112,7 +112,10 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
     /// <param name="isTotal">A plus sign would read as what this card adds.</param>
     private void SetModifierAmount(double amount, string? remark = null, bool isTotal = false)
     {
-        remark ??= modifier.IsSchemeEffect() ? "" : Texts.localizedPoints;
+        var category = modifier.modifierCategory;
+        remark ??= modifier.IsSchemeEffect()
+            ? ""
+            : Texts.localizedPoints.FormatLocalized(services.shared.GetLocalizedPowerLoc(category));
         var number = services.shared.GetMultiplierText(modifier.modifierType, Math.Round(amount, 2));
         multiplierLabel.Text = (isTotal ? number.TrimStart('+') : number) + remark;
         var icon = modifierCategoryIcon.Transform;
@@ -151,7 +154,7 @@ public sealed class CardUnlockModifierSectionData : ViewDataTemplate
     [Authored("onceUpgradedLocId")]
     public LocalizableString localizedOnceUpgraded { get; private set; } = null!;
 
-    /// <summary>Points of a power: a "+5" alone would promise five beers.</summary>
+    /// <summary>{0} is "Beer points" or another power: a "+5" alone would promise five beers.</summary>
     [Authored("pointsLocId")]
     public LocalizableString localizedPoints { get; private set; } = null!;
 
