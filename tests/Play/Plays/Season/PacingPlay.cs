@@ -4,7 +4,7 @@ public static class PacingPlay
 {
     internal const int TimesForEachRound = 4;
 
-    /// <summary>Luck moves a season by a day or more. The table of design.md is what <c>--times 120</c> prints.</summary>
+    /// <summary>Luck moves a season by a day or more. The table of design.md is what <c>--times 60</c> prints.</summary>
     [Play("The first round of a player who buys crates and cards in the store: how long each season takes")]
     public static void Pacing(Player player)
     {
