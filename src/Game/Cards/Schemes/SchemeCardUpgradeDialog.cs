@@ -9,6 +9,9 @@ public sealed class SchemeCardUpgradeDialog : GenericDialog
 {
     private const float PADDING = 50;
 
+    /// <summary>A click in the same place that comes sooner belongs to the one that has opened the dialog.</summary>
+    private const float SecondsToLook = 1;
+
     public event Action? onUpgradePress;
 
     /// <param name="pressed">
@@ -35,11 +38,27 @@ public sealed class SchemeCardUpgradeDialog : GenericDialog
         button.onPress += HandleUpgradePress;
         FinalizeSections();
         Transform.Offset += new Vector2(0, HeightOf(pressed) - HeightOf(button.Transform));
+        TakeSecondClick(pressed, button.Transform);
 
         float HeightOf(Transform thing) => Transform.Parent!.ToLocal(new Vector3(thing.WorldBounds.Centre, 0)).Y;
     }
 
     public void HandleUpgradePress() => onUpgradePress?.Invoke();
+
+    /// <summary>Above the highest tiles the window has no room, and the button lies below the mouse. The click means it all the same.</summary>
+    private void TakeSecondClick(Transform pressed, Transform button)
+    {
+        var end = Clock.UnscaledNow + SecondsToLook;
+        lifetime.OnEachPress(place =>
+        {
+            var point = Stage.Get<Screen>().Camera.ToWorld(place);
+            if (isTransitioning || Clock.UnscaledNow > end || !pressed.Contains(point) || button.Contains(point))
+                return true;
+
+            HandleUpgradePress();
+            return false;
+        });
+    }
 }
 
 [Authored]

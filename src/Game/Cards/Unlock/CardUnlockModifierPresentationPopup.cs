@@ -46,7 +46,21 @@ public sealed class CardUnlockModifierPresentationDialog(ScreenServices services
 {
     public override PresentationType presentationType => PresentationType.CardUnlock;
 
-    protected override void Begin() => DisplayModifierPresentationDialog();
+    protected override void Begin()
+    {
+        lifetime.Follow(services.dialogManager, nameof(DialogManager.onClosedFromOutside), ClickThrough);
+        DisplayModifierPresentationDialog();
+    }
+
+    /// <summary>
+    /// Nobody has asked for this popup, so a click beside it also does what it was aimed at. A price needs a click of its own, and
+    /// the tabs listen by themselves.
+    /// </summary>
+    private static void ClickThrough(SceneObject beneath)
+    {
+        if (beneath.GetAbove<TzoButton>() is { spends: false, isEnabled: true } button && beneath.GetAbove<NavButton>() is null)
+            button.InvokeClick();
+    }
 
     private void DisplayModifierPresentationDialog() =>
         ShowDialog<CardUnlockModifierPresentationPopup>(

@@ -49,7 +49,7 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
             onCardUnlockDialogClosed?.Invoke();
     }
 
-    /// <summary>Once the player is back there.</summary>
+    /// <summary>Once the player is there, and no other card is shown.</summary>
     protected void PresentInAlley() => services.screenController.PresentInAlley(card);
 
     /// <returns>Whether the effect will be shown on the schemes.</returns>
@@ -101,22 +101,19 @@ public sealed class CardUnlockSkipModifierPresentation(ScreenServices services, 
     protected override void Begin() => ShowCardUnlockDialog(PresentationComplete);
 }
 
-/// <summary>A new card: its dialog, then its effect. That waits for a player who has turned to the cards or the store meanwhile.</summary>
+/// <summary>A new card: its dialog, then its effect.</summary>
 public sealed class CardUnlockFullFlowPresentation(ScreenServices services, VantorCurrency card)
     : CardUnlockPresentationBase(services, card)
 {
-    private bool IsPlayerElsewhere =>
-        services.screenController.currentScreen != ScreenId.Scheme && !services.presentationManager.IsTutorialPlaying;
-
     protected override void Begin() => ShowCardUnlockDialog(HandleCloseCardUnlockDialog);
 
     private void HandleCloseCardUnlockDialog()
     {
         ReportDialogClosed();
-        if (IsPlayerElsewhere && !WillShowModifierPresentationPopup)
-            PresentInAlley();
-        else
+        if (WillShowModifierPresentationPopup || services.presentationManager.IsTutorialPlaying)
             DisplayModifierPresentation();
+        else
+            PresentInAlley();
         PresentationComplete();
     }
 }

@@ -27,9 +27,14 @@ public sealed partial class ScreenController
             ShowInAlley(effect, () => services.GetPowerInfo(category)?.level);
     }
 
-    /// <summary>For a new card whose effect can't be shown where the player is.</summary>
+    /// <summary>For a new card.</summary>
     public void PresentInAlley(VantorCurrency card) =>
         ShowInAlley(new CardUnlockSkipDialogPresentation(services, card, null), () => card.currentLevel);
+
+    /// <summary>By a window, or by that of a new card in a moment.</summary>
+    private bool IsCovered =>
+        services.dialogManager.activeDialogCount > 0
+        || services.presentationManager.HasPresentationType(PresentationType.CardUnlock);
 
     /// <param name="getLevel">If that has changed by then, a later upgrade shows more.</param>
     private void ShowInAlley(IPresentable effect, Func<int?> getLevel)
@@ -38,7 +43,7 @@ public sealed partial class ScreenController
 
         IEnumerator WaitForAlley(int? level)
         {
-            yield return new Until(() => currentScreen == ScreenId.Scheme && services.dialogManager.activeDialogCount == 0);
+            yield return new Until(() => currentScreen == ScreenId.Scheme && !IsCovered);
             if (getLevel() == level)
                 services.presentationManager.QueuePresentation(effect);
         }

@@ -46,6 +46,26 @@ public static class UpgradePlays
         Assert.False(player.Services.presentationManager.HasPresentationType(PresentationType.SchemeModifier));
     }
 
+    [Play("Two clicks on a scheme's price bring a level, also where the confirmation has no room to put its button there")]
+    public static void UpgradeAtTop(Player player)
+    {
+        player.Start(Saves.Rich);
+        player.Tap("schemeCardsButton");
+        player.Wait(1);
+        player.Stage.Get<Input>().Wheel(player.Stage.Get<Screen>().Size / 2, new(0, -2));
+        player.Wait(1.5f);
+        var tile = player.See<CardScreenView>().Object.GetBelow<SchemeCardView>().First();
+        var card = player.Services.currencyManager.GetVantorCurrency(tile.cardId);
+        var (level, place) = (card.currentLevel, player.PlaceOf(tile.Object.ButtonNamed("upgradeButton")));
+        player.TapAt(place.X, place.Y);
+        player.Wait(0.5f);
+        Assert.True(
+            player.PlaceOf(player.See<SchemeCardUpgradeDialog>().Object.ButtonNamed("upgradeButton")).Y < place.Y - 0.05f
+        );
+        player.TapAt(place.X, place.Y);
+        Assert.Equal(level + 1, card.currentLevel);
+    }
+
     [Play("A card's window stays open after an upgrade, also when the settings have covered it")]
     public static void CardAfterUpgrade(Player player)
     {
@@ -168,6 +188,28 @@ public static class UpgradePlays
         player.Wait(3);
         Assert.Equal(ScreenId.SchemeCards, player.Services.screenController.currentScreen);
         player.Tap("homeButton");
+        player.See<SchemeModifierEffectView>();
+    }
+
+    [Play("The windows about new cards follow one another, and only then the schemes show what the cards bring")]
+    public static void NewCardsInARow(Player player)
+    {
+        player.Start(Saves.Season3);
+        var cards = player.Services.currencyManager;
+        var ofScheme = player.Season.businesses[0].businessData.associatedUpgradeableCurrencyIds[0];
+        player.Services.presentationManager.InitCardUnlockPresentation(
+            [cards.GetVantorCurrency(ofScheme).cardData, cards.GetVantorCurrency(Treasurer).cardData],
+            null,
+            null
+        );
+        foreach (var window in new[] { "Framed Stains", "free crate", "free crates" })
+        {
+            player.See(window);
+            player.SeeNo<SchemeModifierEffectView>();
+            player.Tap("continueButton");
+            player.Wait(0.5f);
+        }
+
         player.See<SchemeModifierEffectView>();
     }
 

@@ -31,13 +31,6 @@ public sealed partial class GoalView
         episode.CreateGoal(goal.goalSequenceSavedData.slotIndex);
     }
 
-    /// <summary>A click on a finished goal under a dialog's shade closes the dialog, and collects the goal as well.</summary>
-    private void ClickThrough(SceneObject beneath)
-    {
-        if (beneath.GetAbove<TzoButton>() == claimGoalButton)
-            claimGoalButton.InvokeClick();
-    }
-
     private void HandleClaimPress()
     {
         if (isClaiming || !isReadyToClaim)

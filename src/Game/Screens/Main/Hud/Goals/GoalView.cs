@@ -72,7 +72,6 @@ public sealed partial class GoalView : ViewTemplate, ICorrallable
         this.services = services;
         claimGoalButton.onClick += HandleClaimPress;
         hintButton.onClick += ShowHint;
-        lifetime.Follow(services.dialogManager, nameof(DialogManager.onClosedFromOutside), ClickThrough);
         if (services.viewDataManager.TryGet<SharedTintViewData>() is { } tint)
             activeStatePanel.Colour = tint.tintDominant;
         ToggleCorral(true);
