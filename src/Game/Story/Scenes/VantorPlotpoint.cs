@@ -301,7 +301,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     {
         const float SecondsWithoutClick = 0.8f;
         yield return new Seconds(secondsBeforeNextAppears - SecondsWithoutClick);
-        yield return MouseRest.UntilClicksEnd(SecondsWithoutClick);
+        yield return MouseRest.UntilClicksEnd(SecondsWithoutClick, longest: 2.5f);
         yield return new Until(() => !isBlocked);
         nextButton.Object.IsActiveSelf = true;
     }

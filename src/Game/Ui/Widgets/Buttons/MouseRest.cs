@@ -21,15 +21,15 @@ public sealed class MouseRest
     public Vector2 Place => stage.Get<Screen>().Camera.ToWorld(pointer);
 
     /// <summary>Goes on when the hand has clicked nothing for so many seconds. Who clicks in a row sees little else.</summary>
-    public static IEnumerator UntilClicksEnd(float seconds)
+    /// <param name="longest">In seconds. Who still clicks then means it.</param>
+    public static IEnumerator UntilClicksEnd(float seconds, float longest = float.PositiveInfinity)
     {
         var (input, clock) = (Stage.Current.Get<Input>(), Stage.Current.Clock);
-        for (
-            var quiet = 0f;
-            quiet < seconds;
-            quiet = input.PointerWentDown || input.PointerIsDown ? 0 : quiet + clock.UnscaledDelta
-        )
+        for (float quiet = 0, waited = 0; quiet < seconds && waited < longest; waited += clock.UnscaledDelta)
+        {
             yield return null;
+            quiet = input.PointerWentDown || input.PointerIsDown ? 0 : quiet + clock.UnscaledDelta;
+        }
     }
 
     /// <summary>To be called in each frame.</summary>
