@@ -20,7 +20,7 @@ public static class OfferTaps
     /// <summary>The tab leads to a free crate, which stands below the offers.</summary>
     public static void OpenOffers(this Player player)
     {
-        player.Tap("storeButton");
+        player.TapStoreTab();
         player.TurnWheel(20);
         player.Wait(0.6f);
     }

@@ -21,7 +21,7 @@ public static class OfferTimePlays
             withinSeconds: 3600
         );
         player.SeeCardsThrough();
-        player.Tap("storeButton");
+        player.TapStoreTab();
         player.Tap("homeButton");
         player.See<OfferNotificationView>();
         player.Wait(1);
@@ -100,7 +100,7 @@ public static class OfferTimePlays
             player.Wait(1);
             player.Shot("offer");
             player.Tap("notNowButton");
-            player.Tap("storeButton");
+            player.TapStoreTab();
             player.Tap("homeButton");
             player.Wait(1);
             Assert.False(player.Sees<OffersProductDetailsDialog>());
@@ -139,7 +139,7 @@ public static class OfferTimePlays
             player.SeeNo<OfferNotificationView>();
         }
 
-        player.Tap("storeButton");
+        player.TapStoreTab();
         player.See<StoreScreenView>();
     }
 
