@@ -166,6 +166,30 @@ public static class SchemeDialogPlays
         }
     }
 
+    [Play("With MAX, money that comes in between two clicks isn't spent on a slow deal by the second, which hasn't seen it")]
+    public static void GrownOfferAtMax(Player player)
+    {
+        player.Start(Saves.Season3);
+        var (scheme, economy) = (player.Season.businesses[0], player.Services.economy);
+        var saved = scheme.businessSavedData;
+        player.SetAmount(CurrencyIds.Cash, 1e12);
+        scheme.IncrementProgression(
+            saved.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression - saved.progression + 1
+        );
+        player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(1, scheme, true));
+        player.Tap("maxButton");
+        player.TapOn(scheme, "buyProgressButton");
+        var bought = saved.progression;
+
+        player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(10, scheme, true));
+        player.TapOn(scheme, "buyProgressButton");
+        Assert.Equal((bought, true), (saved.progression, player.Sees<GenericTooltip>()));
+
+        player.Wait(1.1f);
+        player.TapOn(scheme, "buyProgressButton");
+        Assert.True(saved.progression > bought);
+    }
+
     [Play("With MAX, customers that an open goal asks for are bought at each click, however slow the deal")]
     public static void AskedCustomersAtMax(Player player)
     {

@@ -3,31 +3,42 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// With MAX, one click after the other reaches a bonus each, and the next would spend all the money without reaching one. Unless
-/// there is a good reason to buy, the game warns, and who wants it clicks once more.
+/// With MAX, one click after the other reaches a bonus each, and the next would spend all the money without reaching one. Or
+/// money comes in between two clicks, and the second would spend it unseen. Unless there is a good reason to buy, the game
+/// warns, and who wants it clicks once more.
 /// </summary>
 internal sealed class PurchaseRush(Clock clock)
 {
-    /// <summary>Clicks that come sooner after a purchase belong to it.</summary>
+    /// <summary>Clicks that come sooner after another belong to it.</summary>
     private const double LongestPause = 2;
 
     /// <summary>A click that comes sooner after a warning is one of a row, and no answer.</summary>
     private const double SecondsToRead = 1;
 
+    /// <summary>An offer that costs so many times as much as the last is another one.</summary>
+    private const double OtherPrice = 2;
+
     private double lastPurchase = double.MinValue;
-    private double lastWarning = double.PositiveInfinity;
-    private bool hasEarnedBonus;
+    private double lastWarning = double.MinValue;
+    private double lastPrice;
+    private bool asksBack;
 
     /// <summary>The player is still clicking.</summary>
-    public bool IsOn => clock.UnscaledNow - lastPurchase < LongestPause;
+    public bool IsOn => IsRecent(lastPurchase, LongestPause);
 
-    private bool HasReadWarning => clock.UnscaledNow - lastWarning > SecondsToRead;
+    private bool HasReadWarning => lastWarning > lastPurchase && !IsRecent(lastWarning, SecondsToRead);
 
     /// <summary>Whether a purchase that reaches no bonus needs another click.</summary>
-    public bool GoesTooFar(Func<bool> isWorthIt) => hasEarnedBonus && !HasReadWarning && !isWorthIt();
+    public bool GoesTooFar(double price, Func<bool> isWorthIt) =>
+        (HasGrown(price) || (asksBack && !HasReadWarning)) && !isWorthIt();
 
-    public void NotePurchase(bool hasEarnedBonus) =>
-        (lastPurchase, lastWarning, this.hasEarnedBonus) = (clock.UnscaledNow, double.PositiveInfinity, hasEarnedBonus);
+    public void NotePurchase(double price, bool hasEarnedBonus) =>
+        (lastPurchase, lastPrice, asksBack) = (clock.UnscaledNow, price, hasEarnedBonus);
 
-    public void NoteWarning() => lastWarning = clock.UnscaledNow;
+    public void NoteWarning(double price) => (lastWarning, lastPrice, asksBack) = (clock.UnscaledNow, price, true);
+
+    private bool HasGrown(double price) =>
+        price > OtherPrice * lastPrice && IsRecent(Math.Max(lastPurchase, lastWarning), LongestPause);
+
+    private bool IsRecent(double time, double pause) => clock.UnscaledNow - time < pause;
 }

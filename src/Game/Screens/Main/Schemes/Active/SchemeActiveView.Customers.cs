@@ -99,7 +99,12 @@ public sealed partial class SchemeActiveView
     private bool IsOneClickTooMany =>
         navBar.maxMode
         && !bonusStar.Enabled
-        && rush.GoesTooFar(isWorthIt: () => IsAskedFor || CustomerValue.IsBargain(business, services.economy, incrementAmount));
+        && rush.GoesTooFar(Price, isWorthIt: () =>
+            IsAskedFor || CustomerValue.IsBargain(business, services.economy, incrementAmount)
+        );
+
+    /// <summary>Of all the customers on offer.</summary>
+    private double Price => services.economy.GetIncrementProgressionCost(Math.Max(1, incrementAmount), business, true);
 
     private bool IsAskedFor =>
         season.goals.Any(goal => goal is IPurchaseGoal { canClaim: false } asking && asking.AsksForCustomerOf(business));
@@ -148,11 +153,8 @@ public sealed partial class SchemeActiveView
     /// <summary>The price is rounded up, as the player's cash is rounded down: who reads 41 here and there can buy.</summary>
     private void ShowOffer()
     {
-        var offered = Math.Max(1, incrementAmount);
-        progressGain.Text = IsFull ? "" : $"+{offered.ToString(CultureInfo.InvariantCulture)}";
-        progressCost.Text = IsFull
-            ? ""
-            : NumberFormatter.FormatDouble(Math.Ceiling(services.economy.GetIncrementProgressionCost(offered, business, true)));
+        progressGain.Text = IsFull ? "" : $"+{Math.Max(1, incrementAmount).ToString(CultureInfo.InvariantCulture)}";
+        progressCost.Text = IsFull ? "" : NumberFormatter.FormatDouble(Math.Ceiling(Price));
         fullLabel.Text = IsFull ? services.shared.localizedMax : "";
         customerIcon.Enabled = !IsFull;
         cashIconRectTransform.Object.IsActiveSelf = !IsFull;
@@ -181,13 +183,13 @@ public sealed partial class SchemeActiveView
 
         if (IsOneClickTooMany)
         {
-            rush.NoteWarning();
+            rush.NoteWarning(Price);
             services.Refuse(attractAnimation);
             Advise(ClickAgain);
             return;
         }
 
-        rush.NotePurchase(hasEarnedBonus: navBar.maxMode && bonusStar.Enabled);
+        rush.NotePurchase(Price, hasEarnedBonus: navBar.maxMode && bonusStar.Enabled);
         business.IncrementProgression(incrementAmount, IncrementProgressionAnimated, OpenBreakpointCrate);
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
         customerArrival.Play("Arrive");
@@ -201,8 +203,7 @@ public sealed partial class SchemeActiveView
         if (rush.IsOn)
             return;
 
-        var price = services.economy.GetIncrementProgressionCost(Math.Max(1, incrementAmount), business, true);
-        var missing = MissingCash.Of(business.businessBalanceData.progressionCurrencyId, price, services);
+        var missing = MissingCash.Of(business.businessBalanceData.progressionCurrencyId, Price, services);
         if (IsFull)
             ShowHint(DescribeCustomers(NextBonus.Describe(season, business, services)));
         else if (missing.IsEarnedSoon)
