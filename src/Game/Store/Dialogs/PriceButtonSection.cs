@@ -16,10 +16,7 @@ public abstract class PriceButtonSection : GenericDialogSectionBase
     private PriceTag priceTag = null!;
 
     /// <summary>Tells at a glance whether the player can pay.</summary>
-    public AnimatorController look
-    {
-        set => button.animatorController = value;
-    }
+    public void SetLook(AnimatorController look) => button.animatorController = look;
 
     /// <summary>For a price that comes up under a hand which is clicking in a row: it is shown once that has stopped.</summary>
     public void WaitForQuietHand()

@@ -70,6 +70,12 @@ public sealed class VantorPlotpoint : Plotpoint, IView
 
     public ILayerable layerables => _layerables;
 
+    private DialogManager Dialogs => (DialogManager)services.dialogManager;
+
+    private IDialog? TopDialog => Dialogs.topFreeFloating ?? Dialogs.topDialog;
+
+    private bool IsInFront => TopDialog is null && !services.IsGameCovered();
+
     /// <summary>The next frame, if somebody speaks in it.</summary>
     private IPlotpointFrameData? NextLine =>
         frameDatas.ElementAtOrDefault(currFrameIndex + 1) is { speechBubbleData.active: true } next ? next : null;
@@ -266,11 +272,6 @@ public sealed class VantorPlotpoint : Plotpoint, IView
             ReadOn();
     }
 
-    private IDialog? TopDialog =>
-        (DialogManager)services.dialogManager is var dialogs ? dialogs.topFreeFloating ?? dialogs.topDialog : null;
-
-    private bool IsInFront => TopDialog is null && !services.IsGameCovered();
-
     private void ReadOn()
     {
         if (isExpected || nextButton.Object.IsActiveSelf)
@@ -297,6 +298,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
         frameTime = Clock.UnscaledNow;
     }
 
+    /// <summary>Who is still clicking hasn't seen the picture yet, or after some seconds wants to read on.</summary>
     private IEnumerator OfferNextButton()
     {
         const float SecondsWithoutClick = 0.8f;

@@ -117,10 +117,31 @@ public static class SchemeDialogPlays
         player.TapOver(
             player.Services.screenController.GetScheme(scheme.businessData.id).Object.ButtonNamed("buyProgressButton")
         );
-        player.See("You have the money in");
+        player.See("You will have the money in");
         player.SeeNo("pay for themselves");
         player.Wait(0.4f);
         player.Shot("soon");
+    }
+
+    [Play("A scheme that has every bonus no longer advises to buy customers")]
+    public static void FullScheme(Player player)
+    {
+        player.Start(Saves.Season3);
+        var scheme = player.Season.businesses[0];
+        player.SetAmount(CurrencyIds.Cash, 1e300);
+        scheme.IncrementProgression(
+            scheme.breakpointSequence.GetBreakpointProgression(int.MaxValue) - scheme.businessSavedData.progression
+        );
+        player.Wait(3);
+        foreach (var button in new[] { "bonusButton", "detailsButton" })
+        {
+            player.TapOn(scheme, button);
+            player.See("Full house!");
+            Assert.False(player.Sees("more customer"));
+            player.Wait(0.6f);
+            player.Shot(button);
+            player.Escape();
+        }
     }
 
     [Play("What the hint says that customers will bring is what they bring, the bonus included")]

@@ -103,8 +103,10 @@ public sealed partial class SchemeActiveView
             IsAskedFor || CustomerValue.IsBargain(business, services.economy, incrementAmount)
         );
 
-    /// <summary>Of all the customers on offer.</summary>
-    private double Price => services.economy.GetIncrementProgressionCost(Math.Max(1, incrementAmount), business, true);
+    /// <summary>The customers on the button. It speaks of one while the money is missing.</summary>
+    private int Offered => Math.Max(1, incrementAmount);
+
+    private double Price => services.economy.GetIncrementProgressionCost(Offered, business, true);
 
     private bool IsAskedFor =>
         season.goals.Any(goal => goal is IPurchaseGoal { canClaim: false } asking && asking.AsksForCustomerOf(business));
@@ -147,13 +149,16 @@ public sealed partial class SchemeActiveView
     }
 
     /// <summary>What the player compares schemes by.</summary>
-    private string DescribeCustomers(string detail) =>
-        $"{CustomerValue.Describe(season, business, services.economy)}<br>{detail}";
+    private string DescribeCustomers()
+    {
+        var bonus = NextBonus.Describe(season, business, services);
+        return IsFull ? bonus : $"{CustomerValue.Describe(season, business, services.economy)}<br>{bonus}";
+    }
 
     /// <summary>The price is rounded up, as the player's cash is rounded down: who reads 41 here and there can buy.</summary>
     private void ShowOffer()
     {
-        progressGain.Text = IsFull ? "" : $"+{Math.Max(1, incrementAmount).ToString(CultureInfo.InvariantCulture)}";
+        progressGain.Text = IsFull ? "" : $"+{Offered.ToString(CultureInfo.InvariantCulture)}";
         progressCost.Text = IsFull ? "" : NumberFormatter.FormatDouble(Math.Ceiling(Price));
         fullLabel.Text = IsFull ? services.shared.localizedMax : "";
         customerIcon.Enabled = !IsFull;
@@ -205,7 +210,7 @@ public sealed partial class SchemeActiveView
 
         var missing = MissingCash.Of(business.businessBalanceData.progressionCurrencyId, Price, services);
         if (IsFull)
-            ShowHint(DescribeCustomers(NextBonus.Describe(season, business, services)));
+            ShowHint(DescribeCustomers());
         else if (missing.IsEarnedSoon)
             ShowHint(missing.Describe());
         else
@@ -214,7 +219,7 @@ public sealed partial class SchemeActiveView
 
     /// <summary>Tells whether the customers on offer are worth their money.</summary>
     private void Advise(string detail) =>
-        ShowHint($"{CustomerValue.Describe(season, business, services.economy, Math.Max(1, incrementAmount))}<br>{detail}");
+        ShowHint($"{CustomerValue.Describe(season, business, services.economy, Offered)}<br>{detail}");
 
     private void ShowHint(string text) =>
         services.screenController.ShowTooltip(buyProgressButton.Object, text, PositionAlignment.VERTICAL);

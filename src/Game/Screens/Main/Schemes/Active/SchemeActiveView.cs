@@ -104,8 +104,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
         buyProgressButton.onClick += IncrementProgression;
         buyProgressButton.onDisabledClick += HandleMissingCash;
         collectPayoutButton.onClick += HandleCollectPayoutPress;
-        bonusButton.onClick += () =>
-            services.Explain(bonusButton.Object, DescribeCustomers(NextBonus.Describe(season, business, services)));
+        bonusButton.onClick += () => services.Explain(bonusButton.Object, DescribeCustomers());
         detailsButton.onClick += ShowDetails;
     }
 

@@ -25,6 +25,9 @@ internal static class CustomerValue
     public static string Describe(ISeason season, IBusiness scheme, VantorEconomy economy)
     {
         var (missing, alone) = (CountMissing(scheme), Assess(season, scheme, economy, 1).Seconds);
+        if (missing <= 0)
+            return NextBonus.Full;
+
         var areBetterTogether = missing > 1 && Assess(season, scheme, economy, missing).Seconds < Math.Min(alone, LongestTime);
         return Describe(season, scheme, economy, areBetterTogether ? missing : 1);
     }

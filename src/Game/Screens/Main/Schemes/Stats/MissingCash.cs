@@ -13,7 +13,7 @@ internal readonly record struct MissingCash(double Amount, double Seconds)
     private static readonly LocalizableString EarnedIn = new("Scheme.cash.earnedIn");
     private static readonly LocalizableString EarnedSoon = new("Scheme.cash.earnedSoon");
 
-    public bool IsEarnedSoon => Seconds <= ShortWait;
+    public bool IsEarnedSoon => Seconds is > 0 and <= ShortWait;
 
     public static MissingCash Of(string currencyId, double price, ScreenServices services)
     {

@@ -9,8 +9,10 @@ namespace Vantor;
 /// </summary>
 internal static class NextBonus
 {
+    /// <summary>For a scheme with every bonus, which takes no more customers.</summary>
+    public static readonly LocalizableString Full = new("Scheme.bonus.full");
+
     private static readonly LocalizableString Next = new("Scheme.bonus.next");
-    private static readonly LocalizableString Full = new("Scheme.bonus.full");
 
     public static string Describe(ISeason season, IBusiness scheme, ScreenServices services)
     {
