@@ -109,6 +109,7 @@ public sealed partial class CardDetailsDialog : CardDialog
 
     public void HandleBurnPress()
     {
+        CutEffectShort();
         services.audioController.PlaySFXSound(VantorAudioDataBase.BACK);
         onBurnCardsPress?.Invoke(card.upgradeableId);
     }
@@ -118,6 +119,12 @@ public sealed partial class CardDetailsDialog : CardDialog
     {
         upgradePrice.Object.IsActiveSelf = burnButton.Object.IsActiveSelf = false;
         onlyLookingNote.IsActiveSelf = true;
+    }
+
+    protected override void Close()
+    {
+        CutEffectShort();
+        base.Close();
     }
 
     private void ShowFace()
@@ -155,8 +162,7 @@ public sealed partial class CardDetailsDialog : CardDialog
 
     private void Upgrade()
     {
-        if (IsUpgrading)
-            FinishUpgrade();
+        CutEffectShort();
         upgrading = lifetime.Nested();
         upgradeAnimationComplete = false;
         card.TryUpgrade(services.screenController.content.currentSeason);
@@ -181,6 +187,13 @@ public sealed partial class CardDetailsDialog : CardDialog
         upgradeProgress.UpdateLabel(card.shownLevel);
         upgradeProgress.HideLevel();
         upgradeAttract.PlayEffect(card.shownLevel);
+    }
+
+    /// <summary>The upgrade has its consequences also for a player who doesn't watch to the end.</summary>
+    private void CutEffectShort()
+    {
+        if (IsUpgrading)
+            FinishUpgrade();
     }
 
     private void FinishUpgrade()

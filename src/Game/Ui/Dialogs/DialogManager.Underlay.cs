@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -5,10 +6,16 @@ namespace Vantor;
 /// <summary>The dark sheet behind the newest dialog that asks for one. A click on it is a click beside that dialog.</summary>
 public sealed partial class DialogManager
 {
+    /// <summary>In pixels.</summary>
+    private const float SamePlace = 24;
+
     /// <summary>The open dialogs that asked for the underlay, oldest first. The last one has it.</summary>
     private readonly List<IDialog> underlayHistory = [];
 
     private DialogUnderlayView underlay = null!;
+
+    /// <summary>The place of the click that has closed the last dialog. Null if no click did.</summary>
+    private Vector2? closingClick;
 
     /// <summary>The player has closed the last dialog with a click beside it. Gives what the click would have hit without it.</summary>
     public event Action<SceneObject>? onClosedFromOutside;
@@ -37,7 +44,16 @@ public sealed partial class DialogManager
         ReportPressOutside();
     }
 
-    /// <summary>Also while the last dialog is still closing, when nothing else takes a click.</summary>
+    /// <summary>
+    /// While the last dialog is still closing, nothing else takes a click. The second half of a double click does nothing, or it
+    /// would reach what lies beneath the button that has closed the dialog.
+    /// </summary>
+    private void ReportPressWhileClosing()
+    {
+        if (closingClick is not { } first || Vector2.Distance(first, Stage.Current.Get<Input>().PointerPosition) > SamePlace)
+            ReportPressOutside();
+    }
+
     private void ReportPressOutside()
     {
         if (underlayHistory.Count == 0 && underlay.FindBeneath(Stage.Current.Get<Input>().PointerPosition) is { } beneath)
@@ -57,6 +73,8 @@ public sealed partial class DialogManager
     /// <summary>A dialog leaves the history as soon as it starts to close, so the underlay never goes back to it.</summary>
     private void ReleaseUnderlay(IDialog dialog)
     {
+        var input = Stage.Current.Get<Input>();
+        closingClick = input.PointerWentUp ? input.PointerPosition : null;
         var wasOwner = CurrentlyHasUnderlay(dialog);
         underlayHistory.Remove(dialog);
         if (!wasOwner)

@@ -229,7 +229,7 @@ public sealed partial class DialogManager : IDialogManager
         {
             blocking.Add(dialog);
             inputBlocker.Enable();
-            inputBlocker.Init(ReportPressOutside);
+            inputBlocker.Init(ReportPressWhileClosing);
         }
 
         transitions.Run(dialog, steps, () =>

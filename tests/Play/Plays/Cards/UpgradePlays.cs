@@ -156,6 +156,29 @@ public static class UpgradePlays
         }
     }
 
+    [Play("Who closes a card right after its upgrade hears in the alley all the same what that has reached")]
+    public static void CloseDuringUpgrade(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.SetAmount(Treasurer, 500);
+        player.SetAmount(CurrencyIds.Beer, 9000);
+        var card = player.Services.currencyManager.GetVantorCurrency(Treasurer);
+        while (Power().power + 5 < Power().nextLevelPowerTarget)
+            Assert.True(card.TryUpgrade(player.Season)); // until the next upgrade reaches a level
+
+        player.Tap("gangCardsButton");
+        player.Services.ShowCardDetails(card);
+        player.Wait(1);
+        player.Tap("upgradeButton");
+        player.Wait(0.3f);
+        player.Tap("backButton");
+        player.SeeNo<CardDetailsDialog>();
+        player.Tap("homeButton");
+        player.See<CardUnlockModifierPresentationPopup>();
+
+        PowerInfo Power() => player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value;
+    }
+
     [Play("A click on a finished goal beside the news of a power closes the news, and collects the goal")]
     public static void GoalBesideNews(Player player)
     {

@@ -119,4 +119,24 @@ public static class QuickClickPlays
         player.TapAt(place.X, place.Y);
         Assert.True(player.AmountOf(CurrencyIds.Eggs) < eggs);
     }
+
+    [Play("A double click on the button that closes a window doesn't also click what lies beneath it")]
+    public static void DoubleClickOnCarryOn(Player player)
+    {
+        player.Start(Saves.Rich);
+        var card = player.Services.currencyManager.GetVantorCurrency("Currency311");
+        player.Services.presentationManager.QueuePresentation(
+            new CardUnlockModifierPresentationDialog(player.Services, card, null)
+        );
+        player.See<CardUnlockModifierPresentationPopup>();
+        player.Wait(1);
+        var clicksBeneath = 0;
+        ((DialogManager)player.Services.dialogManager).onClosedFromOutside += _ => clicksBeneath++;
+        var place = player.PlaceOf(player.Find("continueButton"));
+        player.TapAt(place.X, place.Y);
+        player.Wait(0.1f);
+        player.TapAt(place.X, place.Y);
+        player.SeeNo<CardUnlockModifierPresentationPopup>();
+        Assert.Equal(0, clicksBeneath);
+    }
 }
