@@ -15,7 +15,7 @@ public sealed class SchemeCardUpgradeDialog : GenericDialog
     public event Action? onUpgradePress;
 
     /// <param name="pressed">
-    /// The tile's button. This dialog's comes up under the mouse if the window has room, so that several levels take no way.
+    /// The tile's button. This dialog's own comes up in its place if the window has room, so that the mouse needn't move.
     /// </param>
     public void Init(
         VantorCurrency card,

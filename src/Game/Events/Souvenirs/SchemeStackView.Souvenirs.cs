@@ -27,7 +27,7 @@ public sealed partial class SchemeStackView
             );
     }
 
-    /// <summary>Otherwise the list stays where the player has left it.</summary>
+    /// <summary>Whether a part of it lies below the window. Otherwise the list stays where the player has left it.</summary>
     private bool ReachesTooLow(Transform scheme)
     {
         var lowerEdge = new Vector3(scheme.Rect.Centre.X, scheme.Rect.Bottom, 0);

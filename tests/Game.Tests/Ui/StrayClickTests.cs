@@ -1,0 +1,102 @@
+namespace Vantor.Tests;
+
+public sealed class StrayClickTests : IDisposable
+{
+    private readonly TestUi ui = new();
+    private readonly StrayClicks stray;
+
+    public StrayClickTests() => stray = ui.Stage.Get<StrayClicks>();
+
+    public void Dispose() => ui.Dispose();
+
+    [Fact]
+    public void A_price_that_comes_up_by_itself_isnt_paid_by_a_hand_that_is_still_clicking_there()
+    {
+        var button = ui.AddButton("spends='true'", y: 0);
+        var pressed = 0;
+        button.onClick += () => pressed++;
+        ui.Tap(0, 0);
+        ui.Wait(0.5f);
+        stray.NoteChange();
+        ui.Tap(0, 0);
+        Assert.Equal(1, pressed);
+
+        ui.Wait(1);
+        ui.Tap(0, 0); // by now the price has been seen
+        stray.NoteChange();
+        ui.Wait(0.3f);
+        ui.Tap(0, 0); // it came in answer to the last tap
+        Assert.Equal(3, pressed);
+    }
+
+    [Fact]
+    public void A_double_click_pays_once_unless_each_click_is_to_pay()
+    {
+        var (once, each) = (0, 0);
+        ui.AddButton("spends='true'", y: 0).onClick += () => once++;
+        ui.AddButton("spends='true' paysEachClick='true'", y: 300).onClick += () => each++;
+        foreach (var y in new[] { 0, 0, 300, 300 })
+            ui.Tap(0, y);
+        Assert.Equal((1, 2), (once, each));
+
+        ui.Tap(0, 0);
+        ui.Wait(0.3f);
+        ui.Tap(0, 0);
+        Assert.Equal(3, once);
+    }
+
+    [Fact]
+    public void Who_buys_in_a_row_has_not_asked_for_what_comes_up_meanwhile()
+    {
+        var (customers, other) = (0, 0);
+        ui.AddButton("spends='true' paysEachClick='true'", y: 0).onClick += () => customers++;
+        ui.AddButton("spends='true'", y: 300).onClick += () => other++;
+        ui.Tap(0, 0);
+        stray.NoteChange();
+        ui.Wait(0.3f);
+        ui.Tap(0, 300);
+        ui.Wait(0.3f);
+        ui.Tap(0, 300);
+        Assert.Equal((1, 1), (customers, other));
+    }
+
+    [Fact]
+    public void A_second_click_doesnt_pay_what_the_first_has_brought_up_in_the_same_place()
+    {
+        var paid = 0;
+        ui.AddButton("", y: 0).onClick += () => ui.AddButton("spends='true'", y: 0).onClick += () => paid++;
+        ui.Tap(0, 0);
+        ui.Wait(0.3f);
+        ui.Tap(0, 0);
+        Assert.Equal(0, paid);
+
+        ui.Tap(100, 0); // another place
+        ui.Wait(0.3f);
+        ui.Tap(0, 0);
+        Assert.Equal(2, paid);
+    }
+
+    [Fact]
+    public void What_a_slow_click_opens_is_no_surprise()
+    {
+        var pressed = 0;
+        var opener = ui.AddButton("", y: 0);
+        opener.onClick += () =>
+        {
+            ui.AddButton("spends='true'", y: 0).onClick += () => pressed++;
+            stray.NoteChange();
+        };
+        ui.Tap(0, 0, whileDown: () => ui.Wait(0.5f));
+        ui.Tap(0, 0);
+        Assert.Equal(1, pressed);
+    }
+
+    [Fact]
+    public void A_button_that_comes_up_under_a_pressed_mouse_isnt_clicked_by_its_release()
+    {
+        var pressed = 0;
+        ui.AddButton("", y: 0).onClick += () => pressed++;
+        ui.Tap(0, 0, whileDown: () => ui.AddButton("spends='true'", y: 0).onClick += () => pressed++);
+        Assert.Equal(0, pressed);
+    }
+}
