@@ -6,9 +6,6 @@ namespace Vantor;
 /// <summary>The dark sheet behind the newest dialog that asks for one. A click on it is a click beside that dialog.</summary>
 public sealed partial class DialogManager
 {
-    /// <summary>In pixels.</summary>
-    private const float SamePlace = 24;
-
     /// <summary>The open dialogs that asked for the underlay, oldest first. The last one has it.</summary>
     private readonly List<IDialog> underlayHistory = [];
 
@@ -50,7 +47,7 @@ public sealed partial class DialogManager
     /// </summary>
     private void ReportPressWhileClosing()
     {
-        if (closingClick is not { } first || Vector2.Distance(first, Stage.Current.Get<Input>().PointerPosition) > SamePlace)
+        if (closingClick is not { } first || !StrayClicks.IsSamePlace(first, Stage.Current.Get<Input>().PointerPosition))
             ReportPressOutside();
     }
 

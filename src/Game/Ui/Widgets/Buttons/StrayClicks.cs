@@ -40,6 +40,9 @@ public sealed class StrayClicks
             || (last.Button is not { paysEachClick: true } && (input.PointerWentUp || Now - last.Time <= SameClick))
         );
 
+    /// <summary>Whether the hand has stayed where it was between two clicks.</summary>
+    public static bool IsSamePlace(Vector2 first, Vector2 second) => Vector2.Distance(first, second) <= SamePlace;
+
     /// <summary>To be called when something comes up where the player may be clicking.</summary>
     public void NoteChange()
     {
@@ -61,7 +64,7 @@ public sealed class StrayClicks
 
     private bool IsMeantForLast(Vector2 place, TzoButton button)
     {
-        if (last.Button is null || Vector2.Distance(place, last.Place) > SamePlace)
+        if (last.Button is null || !IsSamePlace(place, last.Place))
             return false;
 
         var longestPause = button.paysEachClick ? 0 : SameClick;
