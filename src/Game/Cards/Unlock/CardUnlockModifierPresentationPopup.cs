@@ -56,9 +56,10 @@ public sealed class CardUnlockModifierPresentationDialog(ScreenServices services
     /// Nobody has asked for this popup, so a click beside it also does what it was aimed at. A price needs a click of its own, and
     /// the tabs listen by themselves.
     /// </summary>
-    private static void ClickThrough(SceneObject beneath)
+    private void ClickThrough(SceneObject beneath)
     {
-        if (beneath.GetAbove<TzoButton>() is { spends: false, isEnabled: true } button && beneath.GetAbove<NavButton>() is null)
+        var isTab = services.screenController.navBar.FindTab(beneath) is not null;
+        if (!isTab && beneath.GetAbove<TzoButton>() is { spends: false, isEnabled: true } button)
             button.InvokeClick();
     }
 

@@ -168,6 +168,12 @@ public static class NavBarPlay
         ClickBesideSettings("gangCardsButton");
         player.See("The Gang");
 
+        player.Tap("homeButton");
+        player.LetPass(TimeSpan.FromHours(9));
+        player.See<TimerGachaNotificationView>();
+        ClickBesideSettings("freeCrateButton");
+        player.See<StoreScreenView>();
+
         void ClickBesideSettings(string tab)
         {
             player.Services.OpenDialog<SettingsDialog>(dialog => dialog.Init(player.Services));

@@ -122,9 +122,13 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
     /// <summary>A click on a tab under a dialog's shade closes the dialog, and opens the tab as well.</summary>
     public void ClickThrough(SceneObject beneath)
     {
-        if (!isGoalBeingClaimed && beneath.GetAbove<NavButton>() is { isCorralled: false } tab)
+        if (!isGoalBeingClaimed && FindTab(beneath) is { isCorralled: false } tab)
             tab.Click();
     }
+
+    /// <summary>The tab that a click on this thing opens. The free crate stands on the store's tab, which leads to it.</summary>
+    public NavButton? FindTab(SceneObject clicked) =>
+        clicked.IsBelow(freeGachaTransform.Object) ? GetButtonByScreenId(ScreenId.Store) : clicked.GetAbove<NavButton>();
 
     public void SetGoalClaimState(bool isBeingClaimed) => isGoalBeingClaimed = isBeingClaimed;
 
