@@ -207,7 +207,27 @@ public static class SchemeDialogPlays
         Assert.Equal((bought, true), (saved.progression, player.Sees<GenericTooltip>()));
 
         player.Wait(1.1f);
+        player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(30, scheme, true)); // one warning is enough
         player.TapOn(scheme, "buyProgressButton");
+        Assert.True(saved.progression > bought);
+    }
+
+    [Play("Who buys a customer, switches to MAX and buys again gets what is on offer, without a warning")]
+    public static void SwitchToMax(Player player)
+    {
+        player.Start(Saves.Season3);
+        var (scheme, economy) = (player.Season.businesses[0], player.Services.economy);
+        var saved = scheme.businessSavedData;
+        player.SetAmount(CurrencyIds.Cash, 1e12);
+        scheme.IncrementProgression(
+            saved.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression - saved.progression + 1
+        );
+        player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(10, scheme, true));
+        player.Tap("buyProgressButton");
+        var bought = saved.progression;
+        player.Tap("maxButton");
+        player.Wait(0.3f);
+        player.Tap("buyProgressButton");
         Assert.True(saved.progression > bought);
     }
 

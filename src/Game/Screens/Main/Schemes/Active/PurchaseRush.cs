@@ -30,15 +30,14 @@ internal sealed class PurchaseRush(Clock clock)
 
     /// <summary>Whether a purchase that reaches no bonus needs another click.</summary>
     public bool GoesTooFar(double price, Func<bool> isWorthIt) =>
-        (HasGrown(price) || (asksBack && !HasReadWarning)) && !isWorthIt();
+        (asksBack || HasGrown(price)) && !HasReadWarning && !isWorthIt();
 
     public void NotePurchase(double price, bool hasEarnedBonus) =>
         (lastPurchase, lastPrice, asksBack) = (clock.UnscaledNow, price, hasEarnedBonus);
 
-    public void NoteWarning(double price) => (lastWarning, lastPrice, asksBack) = (clock.UnscaledNow, price, true);
+    public void NoteWarning() => (lastWarning, asksBack) = (clock.UnscaledNow, true);
 
-    private bool HasGrown(double price) =>
-        price > OtherPrice * lastPrice && IsRecent(Math.Max(lastPurchase, lastWarning), LongestPause);
+    private bool HasGrown(double price) => IsOn && price > OtherPrice * lastPrice;
 
     private bool IsRecent(double time, double pause) => clock.UnscaledNow - time < pause;
 }

@@ -121,6 +121,13 @@ public sealed partial class SchemeActiveView
         progressionCapacity = business.breakpointSequence.GetBreakpointProgression(int.MaxValue);
     }
 
+    /// <summary>Who has just switched expects another price, so it needs no warning.</summary>
+    private void HandleMaxSwitch()
+    {
+        rush = new PurchaseRush(Clock);
+        Refresh();
+    }
+
     private void UpdateCustomers()
     {
         var affordable = services.economy.GetMaxProgression(season, business, true);
@@ -188,7 +195,7 @@ public sealed partial class SchemeActiveView
 
         if (IsOneClickTooMany)
         {
-            rush.NoteWarning(Price);
+            rush.NoteWarning();
             services.Refuse(attractAnimation);
             Advise(ClickAgain);
             return;
