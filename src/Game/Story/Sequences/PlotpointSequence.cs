@@ -160,7 +160,7 @@ public abstract class PlotpointSequence(IPlotpointSequenceData data) : IPlotpoin
     }
 
     /// <summary>Nobody is taken away from what he is looking at: the scene waits in the alley, and its tab calls for him.</summary>
-    private bool IsPlayerHome()
+    protected bool IsPlayerHome()
     {
         var isHome = services.screenController.currentScreen == ScreenId.Scheme;
         if (!isHome)

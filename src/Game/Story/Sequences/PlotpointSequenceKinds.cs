@@ -49,7 +49,7 @@ public sealed class GoalReadyToClaimPlotpointSequence(GoalReadyToClaimPlotpointS
         );
 }
 
-public sealed class GoalClaimedPlotpointSequence(GoalClaimedPlotpointSequenceData record) : PlotpointSequence(record)
+public sealed class GoalClaimedPlotpointSequence(GoalClaimedPlotpointSequenceData record) : PostRewardPlotpointSequence(record)
 {
     /// <param name="isGoalClaimed">True if the slot is already at its next goal.</param>
     public bool IsForGoal(IGoal goal, bool isGoalClaimed) =>
@@ -66,7 +66,46 @@ public sealed class GoalClaimedPlotpointSequence(GoalClaimedPlotpointSequenceDat
     }
 }
 
-public sealed class NumGoalsClaimedPlotpointSequence(NumGoalsClaimedPlotpointSequenceData record) : PlotpointSequence(record)
+/// <summary>A scene that follows a claim: the rewards land first, and the new cards are shown.</summary>
+public abstract class PostRewardPlotpointSequence(IPlotpointSequenceData data) : PlotpointSequence(data)
+{
+    private PresentationManager Presentations => services.presentationManager;
+
+    protected override IEnumerator AwaitTurn()
+    {
+        yield return BlockInputWhile(() => services.rewardAnimationManager.activeSequenceCount > 0, onTapped: null);
+        while (!(IsCalm && IsPlayerHome()))
+        {
+            if (ShowsCardEffects())
+                yield return BlockInputWhile(ShowsCardEffects, SkipCardEffects);
+            else
+                yield return null;
+        }
+
+        Queue();
+    }
+
+    private bool ShowsCardEffects() =>
+        services.dialogManager.activeDialogCount == 0
+        && Presentations.activePresentation is { presentationType: PresentationType.SchemeModifier };
+
+    private void SkipCardEffects()
+    {
+        Presentations.RemovePresentationType(PresentationType.SchemeModifier);
+        Presentations.ForceShowValidPresentations();
+    }
+
+    private IEnumerator BlockInputWhile(Func<bool> holds, Action? onTapped)
+    {
+        var blocking = lifetime.Nested();
+        blocking.BlockInput(services, LayerNames.TutorialTop).Init(onTapped);
+        yield return new Until(() => !holds());
+        blocking.End();
+    }
+}
+
+public sealed class NumGoalsClaimedPlotpointSequence(NumGoalsClaimedPlotpointSequenceData record)
+    : PostRewardPlotpointSequence(record)
 {
     /// <summary>Whether claiming this goal would reach the number.</summary>
     public bool IsForGoal(IGoal? goal, ISeason season) =>
@@ -106,7 +145,7 @@ public sealed class AutomationAvailablePlotpointSequence(AutomationAvailablePlot
 
 /// <summary>Follows the claim that lights the season's dumpster button.</summary>
 public sealed class AscensionAvailablePlotpointSequence(AscensionAvailablePlotpointSequenceData record)
-    : PlotpointSequence(record);
+    : PostRewardPlotpointSequence(record);
 
 /// <summary>Plays in front of the fire that has just been lit. By then its season is gone, so it doesn't end with it.</summary>
 public sealed class AscensionStartPlotpointSequence(AscensionStartPlotpointSequenceData record) : PlotpointSequence(record)

@@ -49,6 +49,7 @@ public sealed partial class GoalView
         isGachaBeingClaimed = RewardData is VantorGachaRewardData;
         if (isGachaBeingClaimed)
             WaitForCrate();
+        var untilScene = !isGachaBeingClaimed && LeadsToScene ? BlockInput() : null;
         tutorialShowsNewCards = TutorialShowsNewCards;
 
         services.audioController.PlaySFXSound(VantorAudioDataBase.GOAL_COMPLETED);
@@ -58,16 +59,23 @@ public sealed partial class GoalView
 
         claimState.IsActiveSelf = false;
         episode.ClaimGoal(goal, HandlePayout, isGachaBeingClaimed);
+        untilScene?.End(); // from here on, the story scene itself blocks taps
         onClaim?.Invoke();
     }
 
     private void WaitForCrate()
     {
+        var blocking = BlockInput();
+        blocking.Follow(services.screenController, nameof(ScreenController.OnScreenSwitched), blocking.End);
+        services.presentationManager.RemovePresentationType(PresentationType.SchemeModifier);
+    }
+
+    private Lifetime BlockInput()
+    {
         inputBlocker?.End();
         inputBlocker = lifetime.Nested();
         inputBlocker.BlockInput(services, LayerNames.Notifications);
-        inputBlocker.Follow(services.screenController, nameof(ScreenController.OnScreenSwitched), inputBlocker.End);
-        services.presentationManager.RemovePresentationType(PresentationType.SchemeModifier);
+        return inputBlocker;
     }
 
     /// <summary>The server didn't fill the crate, so the tile offers its goal again.</summary>
