@@ -22,6 +22,7 @@ public static class MonkeyPlay
         "Update Progress Timestamps",
         "Web request error",
         "the current episode ID was null", // the next season's record is late
+        "Error Code:", // a purchase that is claimed again later
         "stays without name and picture", // signed out before a slow reply came
     ];
 
