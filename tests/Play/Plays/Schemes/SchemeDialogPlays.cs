@@ -190,26 +190,8 @@ public static class SchemeDialogPlays
     [Play("With MAX, money that comes in between two clicks isn't spent on a slow deal by the second, which hasn't seen it")]
     public static void GrownOfferAtMax(Player player)
     {
-        player.Start(Saves.Season3);
-        var (scheme, economy) = (player.Season.businesses[0], player.Services.economy);
-        var saved = scheme.businessSavedData;
-        player.SetAmount(CurrencyIds.Cash, 1e12);
-        scheme.IncrementProgression(
-            saved.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression - saved.progression + 1
-        );
-        player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(1, scheme, true));
-        player.Tap("maxButton");
-        player.TapOn(scheme, "buyProgressButton");
-        var bought = saved.progression;
-
-        player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(10, scheme, true));
-        player.TapOn(scheme, "buyProgressButton");
-        Assert.Equal((bought, true), (saved.progression, player.Sees<GenericTooltip>()));
-
-        player.Wait(1.1f);
-        player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(30, scheme, true)); // one warning is enough
-        player.TapOn(scheme, "buyProgressButton");
-        Assert.True(saved.progression > bought);
+        foreach (var save in new[] { Saves.Season3, Saves.Rich }) // in the latter, a goal asks to spend cash
+            GrowOffer(player, save);
     }
 
     [Play("Who buys a customer, switches to MAX and buys again gets what is on offer, without a warning")]
@@ -336,6 +318,30 @@ public static class SchemeDialogPlays
         player.TapOn(scheme, "buyProgressButton");
         Assert.Equal(bonus, scheme.businessSavedData.progression);
         return bonus;
+    }
+
+    private static void GrowOffer(Player player, Save save)
+    {
+        player.Start(save);
+        var (scheme, economy) = (player.Season.businesses[0], player.Services.economy);
+        var saved = scheme.businessSavedData;
+        player.SetAmount(CurrencyIds.Cash, 1e12);
+        scheme.IncrementProgression(
+            saved.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression - saved.progression + 1
+        );
+        player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(1, scheme, true));
+        player.Tap("maxButton");
+        player.TapOn(scheme, "buyProgressButton");
+        var bought = saved.progression;
+
+        player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(10, scheme, true));
+        player.TapOn(scheme, "buyProgressButton");
+        Assert.Equal((bought, true), (saved.progression, player.Sees<GenericTooltip>()));
+
+        player.Wait(1.1f);
+        player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(30, scheme, true)); // one warning is enough
+        player.TapOn(scheme, "buyProgressButton");
+        Assert.True(saved.progression > bought);
     }
 
     private static void ClickInARow(Player player, IBusiness scheme)

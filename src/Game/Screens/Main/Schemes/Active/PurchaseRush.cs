@@ -29,8 +29,9 @@ internal sealed class PurchaseRush(Clock clock)
     private bool HasReadWarning => lastWarning > lastPurchase && !IsRecent(lastWarning, SecondsToRead);
 
     /// <summary>Whether a purchase that reaches no bonus needs another click.</summary>
-    public bool GoesTooFar(double price, Func<bool> isWorthIt) =>
-        (asksBack || HasGrown(price)) && !HasReadWarning && !isWorthIt();
+    /// <param name="isAskedFor">By a goal. That is no reason to spend money that the player hasn't seen.</param>
+    public bool GoesTooFar(double price, Func<bool> isBargain, Func<bool> isAskedFor) =>
+        !HasReadWarning && (HasGrown(price) || (asksBack && !isAskedFor())) && !isBargain();
 
     public void NotePurchase(double price, bool hasEarnedBonus) =>
         (lastPurchase, lastPrice, asksBack) = (clock.UnscaledNow, price, hasEarnedBonus);

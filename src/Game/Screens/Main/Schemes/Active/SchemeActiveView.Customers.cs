@@ -99,8 +99,10 @@ public sealed partial class SchemeActiveView
     private bool IsOneClickTooMany =>
         navBar.maxMode
         && !bonusStar.Enabled
-        && rush.GoesTooFar(Price, isWorthIt: () =>
-            IsAskedFor || CustomerValue.IsBargain(business, services.economy, incrementAmount)
+        && rush.GoesTooFar(
+            Price,
+            isBargain: () => CustomerValue.IsBargain(business, services.economy, incrementAmount),
+            isAskedFor: () => IsAskedFor
         );
 
     /// <summary>The customers on the button. It speaks of one while the money is missing.</summary>
