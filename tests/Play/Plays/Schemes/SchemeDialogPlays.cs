@@ -200,10 +200,7 @@ public static class SchemeDialogPlays
         player.Start(Saves.Season3);
         var (scheme, economy) = (player.Season.businesses[0], player.Services.economy);
         var saved = scheme.businessSavedData;
-        player.SetAmount(CurrencyIds.Cash, 1e12);
-        scheme.IncrementProgression(
-            saved.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression - saved.progression + 1
-        );
+        PassBonus(player, scheme);
         player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(10, scheme, true));
         player.Tap("buyProgressButton");
         var bought = saved.progression;
@@ -320,15 +317,22 @@ public static class SchemeDialogPlays
         return bonus;
     }
 
+    /// <summary>So that the next bonus is far away.</summary>
+    private static void PassBonus(Player player, IBusiness scheme)
+    {
+        player.SetAmount(CurrencyIds.Cash, 1e12);
+        var saved = scheme.businessSavedData;
+        scheme.IncrementProgression(
+            saved.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression - saved.progression + 1
+        );
+    }
+
     private static void GrowOffer(Player player, Save save)
     {
         player.Start(save);
         var (scheme, economy) = (player.Season.businesses[0], player.Services.economy);
         var saved = scheme.businessSavedData;
-        player.SetAmount(CurrencyIds.Cash, 1e12);
-        scheme.IncrementProgression(
-            saved.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression - saved.progression + 1
-        );
+        PassBonus(player, scheme);
         player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(1, scheme, true));
         player.Tap("maxButton");
         player.TapOn(scheme, "buyProgressButton");
