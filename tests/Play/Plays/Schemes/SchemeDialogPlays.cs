@@ -194,6 +194,37 @@ public static class SchemeDialogPlays
             GrowOffer(player, save);
     }
 
+    [Play(
+        "With MAX, a bonus that another scheme's purchase has put out of reach isn't paid for in vain: the next click only warns"
+    )]
+    public static void LostBonusAtMax(Player player)
+    {
+        player.Start(Saves.Season3);
+        var schemes = player
+            .Season.businesses.Where(scheme => scheme.businessSavedData.isPurchased)
+            .OrderBy(PriceOfBonus)
+            .ToArray();
+        var (cheap, dear) = (schemes[0], schemes[1]);
+        player.SetAmount(CurrencyIds.Cash, PriceOfBonus(dear));
+        player.Tap("maxButton");
+        player.TapOn(cheap, "buyProgressButton");
+        var customers = dear.businessSavedData.progression;
+        player.TapOn(dear, "buyProgressButton");
+        player.See("A slow deal");
+        Assert.Equal(customers, dear.businessSavedData.progression);
+        player.Wait(1.1f);
+        player.TapOn(dear, "buyProgressButton");
+        Assert.True(dear.businessSavedData.progression > customers);
+
+        double PriceOfBonus(IBusiness scheme) =>
+            player.Services.economy.GetIncrementProgressionCost(
+                scheme.businessSavedData.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression
+                    - scheme.businessSavedData.progression,
+                scheme,
+                true
+            );
+    }
+
     [Play("Who buys a customer, switches to MAX and buys again gets what is on offer, without a warning")]
     public static void SwitchToMax(Player player)
     {

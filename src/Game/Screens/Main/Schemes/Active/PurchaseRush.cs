@@ -4,8 +4,8 @@ namespace Vantor;
 
 /// <summary>
 /// With MAX, one click after the other reaches a bonus each, and the next would spend all the money without reaching one. Or
-/// money comes in between two clicks, and the second would spend it unseen. Unless there is a good reason to buy, the game
-/// warns, and who wants it clicks once more.
+/// money comes in between two clicks, and the second would spend it unseen. Or another scheme's purchase has just put the bonus
+/// on this button out of reach. Unless there is a good reason to buy, the game warns, and who wants it clicks once more.
 /// </summary>
 internal sealed class PurchaseRush(Clock clock)
 {
@@ -20,6 +20,7 @@ internal sealed class PurchaseRush(Clock clock)
 
     private double lastPurchase = double.MinValue;
     private double lastWarning = double.MinValue;
+    private double lastLostBonus = double.MinValue;
     private double lastPrice;
     private bool asksBack;
 
@@ -31,10 +32,15 @@ internal sealed class PurchaseRush(Clock clock)
     /// <summary>Whether a purchase that reaches no bonus needs another click.</summary>
     /// <param name="isAskedFor">By a goal. That is no reason to spend money that the player hasn't seen.</param>
     public bool GoesTooFar(double price, Func<bool> isBargain, Func<bool> isAskedFor) =>
-        !HasReadWarning && (HasGrown(price) || (asksBack && !isAskedFor())) && !isBargain();
+        !HasReadWarning
+        && (HasGrown(price) || IsRecent(lastLostBonus, LongestPause) || (asksBack && !isAskedFor()))
+        && !isBargain();
 
     public void NotePurchase(double price, bool hasEarnedBonus) =>
         (lastPurchase, lastPrice, asksBack) = (clock.UnscaledNow, price, hasEarnedBonus);
+
+    /// <summary>The button no longer offers a bonus, though nothing was bought here.</summary>
+    public void NoteLostBonus() => lastLostBonus = clock.UnscaledNow;
 
     public void NoteWarning() => (lastWarning, asksBack) = (clock.UnscaledNow, true);
 

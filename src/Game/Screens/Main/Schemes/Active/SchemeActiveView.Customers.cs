@@ -154,7 +154,10 @@ public sealed partial class SchemeActiveView
         progressProgressBar.SetPreviewProgress(span > 0 ? place.ProgressionPercent + next / (float)span : 0);
         bonusIcon.Picture = NextBonus.GetIcon(business, services);
         bonusIcon.Enabled = bonusIcon.Picture is not null;
-        bonusStar.Enabled = next > 0 && business.businessSavedData.progression + next == place.nextLevelProgression;
+        var reachesBonus = next > 0 && business.businessSavedData.progression + next == place.nextLevelProgression;
+        if (bonusStar.Enabled && !reachesBonus && !rush.IsOn)
+            rush.NoteLostBonus();
+        bonusStar.Enabled = reachesBonus;
     }
 
     /// <summary>What the player compares schemes by.</summary>
