@@ -209,6 +209,7 @@ public static class SchemeDialogPlays
         player.Tap("maxButton");
         player.TapOn(cheap, "buyProgressButton");
         var customers = dear.businessSavedData.progression;
+        player.Wait(5);
         player.TapOn(dear, "buyProgressButton");
         player.See("A slow deal");
         Assert.Equal(customers, dear.businessSavedData.progression);

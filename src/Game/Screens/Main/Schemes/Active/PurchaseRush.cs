@@ -20,7 +20,6 @@ internal sealed class PurchaseRush(Clock clock)
 
     private double lastPurchase = double.MinValue;
     private double lastWarning = double.MinValue;
-    private double lastLostBonus = double.MinValue;
     private double lastPrice;
     private bool asksBack;
 
@@ -32,15 +31,13 @@ internal sealed class PurchaseRush(Clock clock)
     /// <summary>Whether a purchase that reaches no bonus needs another click.</summary>
     /// <param name="isAskedFor">By a goal. That is no reason to spend money that the player hasn't seen.</param>
     public bool GoesTooFar(double price, Func<bool> isBargain, Func<bool> isAskedFor) =>
-        !HasReadWarning
-        && (HasGrown(price) || IsRecent(lastLostBonus, LongestPause) || (asksBack && !isAskedFor()))
-        && !isBargain();
+        !HasReadWarning && (HasGrown(price) || (asksBack && !isAskedFor())) && !isBargain();
 
     public void NotePurchase(double price, bool hasEarnedBonus) =>
         (lastPurchase, lastPrice, asksBack) = (clock.UnscaledNow, price, hasEarnedBonus);
 
     /// <summary>The button no longer offers a bonus, though nothing was bought here.</summary>
-    public void NoteLostBonus() => lastLostBonus = clock.UnscaledNow;
+    public void NoteLostBonus() => asksBack = true;
 
     public void NoteWarning() => (lastWarning, asksBack) = (clock.UnscaledNow, true);
 
