@@ -128,22 +128,11 @@ public sealed class RuleTests : IDisposable
         double[] opened = [.. hours.Split(", ").Select(double.Parse)];
         game.Time = ChangedGame.Start.AddHours(arrival);
         for (var batch = 0; batch < 2; batch++)
-            game.Do([.. opened.Select((hour, i) => OpenAt(hour, rolled[i]))]);
+            game.Do([.. opened.Select((hour, i) => FreeCrateAt(hour, rolled[i]))]);
 
         var left = 0;
         game.WithPlayer(player => left = JsonNode.Parse(player.Notes("crate").Texts["Lunch"])![0]!.AsArray().Count);
         Assert.Equal(paid, rolled.Length - left);
-
-        JsonNode OpenAt(double hour, double beer) =>
-            ChangedGame.Action(
-                "OpenVantorGachaAction",
-                new
-                {
-                    gachaId = "Lunch",
-                    timestamp = UnixTime.ToMilliseconds(ChangedGame.Start.AddHours(hour)),
-                    rewards = new { Currency2 = new { delta = beer } },
-                }
-            );
     }
 
     /// <summary>A gift for a video comes every two hours, and pays five cards here.</summary>
@@ -156,6 +145,31 @@ public sealed class RuleTests : IDisposable
             .Select(gift => new { timestamp = UnixTime.ToMilliseconds(ChangedGame.Start.AddHours(2 * gift)) });
         game.Do([.. collected.Select(data => ChangedGame.Action("VantorCollectCurrencyFromVideoAdAction", data))]);
         Assert.Equal(3 * 5, game.Number("VantorContent1.Currency301.amount"));
+    }
+
+    /// <summary>By the clock as it is then, the crates before lie in the future.</summary>
+    [Fact]
+    public void A_free_crate_from_before_a_sleep_counts_though_the_clock_was_set_back()
+    {
+        var rolled = Roll("Lunch");
+        OpenOn(day: 10, rolled[0]);
+        OpenOn(day: 11, rolled[1]);
+        game.SteadyTime = TimeSpan.FromHours(1);
+        game.Time = ChangedGame.Start.AddDays(5);
+        game.Begin("VantorContent1");
+        game.Time = ChangedGame.Start.AddDays(5.3);
+        game.Do("Wait 1");
+        var beer = game.Number(Beer);
+
+        game.Time = ChangedGame.Start.AddDays(6);
+        game.Do([FreeCrateAt(hour: 5.5 * 24, rolled[2])]);
+        Assert.Equal(beer + rolled[2], game.Number(Beer));
+
+        void OpenOn(double day, double beer)
+        {
+            game.Time = ChangedGame.Start.AddDays(day);
+            game.Do([FreeCrateAt(day * 24, beer)]);
+        }
     }
 
     [Fact]
@@ -252,4 +266,15 @@ public sealed class RuleTests : IDisposable
         game.Do([
             ChangedGame.Action("OpenVantorGachaAction", new { gachaId, rewards = new { Currency2 = new { delta = beer } } }),
         ]);
+
+    private static JsonNode FreeCrateAt(double hour, double beer) =>
+        ChangedGame.Action(
+            "OpenVantorGachaAction",
+            new
+            {
+                gachaId = "Lunch",
+                timestamp = UnixTime.ToMilliseconds(ChangedGame.Start.AddHours(hour)),
+                rewards = new { Currency2 = new { delta = beer } },
+            }
+        );
 }

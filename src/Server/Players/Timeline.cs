@@ -72,7 +72,7 @@ internal sealed class Timeline(Times times)
     public bool IsHearsay(DateTime action) => action < Limit(DateTime.MaxValue) - LongestJourney;
 
     /// <summary>Whether this time lies in the stretch of which the coming batch may tell.</summary>
-    public bool IsOpen(DateTime time) => time >= Limit(DateTime.MinValue);
+    public bool IsOpen(DateTime time) => time == Limit(time);
 
     /// <summary>
     /// When an action happened in the player's own time. If the server's clock was set back since the last batches, this may be
