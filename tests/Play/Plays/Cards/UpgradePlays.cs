@@ -112,32 +112,26 @@ public static class UpgradePlays
     public static void PowerReached(Player player)
     {
         player.Start(Saves.Season3);
-        player.SetAmount(Treasurer, 500);
-        player.SetAmount(CurrencyIds.Beer, 9000);
-        var card = player.Services.currencyManager.GetVantorCurrency(Treasurer);
-        while (Power().power + 5 >= Power().nextLevelPowerTarget || Power().power + 10 < Power().nextLevelPowerTarget)
-            Assert.True(card.TryUpgrade(player.Season)); // until the second upgrade from here reaches a level
+        var card = BringToLevelOfPower(player, upgradesLeft: 2);
 
-        var level = Power().level;
+        var level = BeerPower(player).level;
         Upgrade(1);
-        Assert.Equal(level, Power().level);
+        Assert.Equal(level, BeerPower(player).level);
         player.Tap("homeButton");
         player.Wait(4);
         player.SeeNo<CardUnlockModifierPresentationPopup>();
 
         Upgrade(2);
-        Assert.Equal(level + 1, Power().level);
+        Assert.Equal(level + 1, BeerPower(player).level);
         player.Wait(4);
         player.SeeNo<CardUnlockModifierPresentationPopup>();
         player.Tap("homeButton");
-        player.See($"{Power().bonus} extra beer");
+        player.See($"{BeerPower(player).bonus} extra beer");
         player.Wait(1.3f);
         player.Shot("reached");
         player.Tap("continueButton");
         player.Wait(4);
         player.SeeNo<CardUnlockModifierPresentationPopup>();
-
-        PowerInfo Power() => player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value;
 
         void Upgrade(int times)
         {
@@ -160,11 +154,7 @@ public static class UpgradePlays
     public static void CloseDuringUpgrade(Player player)
     {
         player.Start(Saves.Season3);
-        player.SetAmount(Treasurer, 500);
-        player.SetAmount(CurrencyIds.Beer, 9000);
-        var card = player.Services.currencyManager.GetVantorCurrency(Treasurer);
-        while (Power().power + 5 < Power().nextLevelPowerTarget)
-            Assert.True(card.TryUpgrade(player.Season)); // until the next upgrade reaches a level
+        var card = BringToLevelOfPower(player, upgradesLeft: 1);
 
         player.Tap("gangCardsButton");
         player.Services.ShowCardDetails(card);
@@ -175,8 +165,6 @@ public static class UpgradePlays
         player.SeeNo<CardDetailsDialog>();
         player.Tap("homeButton");
         player.See<CardUnlockModifierPresentationPopup>();
-
-        PowerInfo Power() => player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value;
     }
 
     [Play("A click on a finished goal beside the news of a power closes the news, and collects the goal")]
@@ -252,4 +240,21 @@ public static class UpgradePlays
         player.Escape();
         player.SeeNo<CardUnlockModifierPresentationPopup>();
     }
+
+    /// <summary>The beer power is so many upgrades of the returned card away from its next level.</summary>
+    private static VantorCurrency BringToLevelOfPower(Player player, int upgradesLeft)
+    {
+        const int PointsOfUpgrade = 5;
+        player.SetAmount(Treasurer, 500);
+        player.SetAmount(CurrencyIds.Beer, 9000);
+        var card = player.Services.currencyManager.GetVantorCurrency(Treasurer);
+        while (UpgradesLeft() != upgradesLeft)
+            Assert.True(card.TryUpgrade(player.Season));
+        return card;
+
+        double UpgradesLeft() =>
+            Math.Ceiling((BeerPower(player).nextLevelPowerTarget - BeerPower(player).power) / (double)PointsOfUpgrade);
+    }
+
+    private static PowerInfo BeerPower(Player player) => player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value;
 }
