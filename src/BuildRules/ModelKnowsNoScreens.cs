@@ -6,17 +6,17 @@ using Microsoft.CodeAnalysis.Diagnostics;
 namespace Vantor.BuildRules;
 
 /// <summary>
-/// Stops the build when code in <c>Game/Model</c> names anything declared in <c>Ui</c>, <c>Screens</c> or <c>Startup</c>.
-/// The server runs the model too, and has none of these.
+/// Stops the build when code in <c>Game/Model</c> names anything declared in one of these folders. The server runs the model
+/// too, and has no screens.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class ModelKnowsNoScreens : DiagnosticAnalyzer
 {
-    private static readonly string[] ForbiddenFolders = ["Ui", "Screens", "Startup"];
+    private static readonly string[] ForbiddenFolders = ["Ui", "Screens", "Startup", "Schemes", "Goals", "SeasonEnd"];
 
     private static readonly DiagnosticDescriptor Rule = new(
         "ALLEY1",
-        "The model uses nothing of Ui, Screens or Startup",
+        "The model uses nothing that shows it",
         "The model can't use {0}, which belongs to {1}. Raise an event, or declare an interface in Model.",
         "Design",
         DiagnosticSeverity.Error,
