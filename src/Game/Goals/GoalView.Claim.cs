@@ -89,18 +89,10 @@ public sealed partial class GoalView
         SetGoal(goal, content, episode, initializingSeason: false);
     }
 
-    /// <summary>Called just before the rewards are credited, so it can still tell which cards are new.</summary>
     private void HandlePayout(RewardResult[] rewards)
     {
-        var (flights, presentations) = (services.rewardAnimationManager, services.presentationManager);
-        flights.AnimateRewardsCollect(rewards, claimAnimation.Transform, delayBetweenSequences: false);
-
-        // The new cards are looked up now: a goal that is claimed while these rewards fly would replace the manager's list.
+        var presentations = services.presentationManager;
         presentations.CacheNewCardsRewardsResult(rewards);
-        var newCards = tutorialShowsNewCards ? [] : presentations.FindNewCards(rewards);
-        presentations.QueuePresentation(new FloatingRewardPresentation(flights, () => ShowNewCards(newCards)));
+        presentations.PresentPayout(rewards, claimAnimation.Transform, showNewCards: !tutorialShowsNewCards);
     }
-
-    private void ShowNewCards(VantorCurrencyData[] newCards) =>
-        services.presentationManager.InitCardUnlockPresentation(newCards, null, null);
 }

@@ -59,19 +59,9 @@ public sealed partial class VantorCollectEventRewardsDialog : VantorEventDialog
         AddSpacer(40);
     }
 
-    /// <summary>Call this before the rewards are credited. They fly to their counters; then the new cards are shown.</summary>
-    public void ClaimRewardsAnimated(RewardResult[] rewards)
-    {
-        var (flights, presentations) = (services.rewardAnimationManager, services.presentationManager);
-        flights.AnimateRewardsCollect(rewards, collectRewardsButtonTransform, delayBetweenSequences: false);
-
-        // The new cards are looked up now: a goal that is claimed while these rewards fly has new cards of its own.
-        // If that goal pays a crate, they wait until it is open.
-        var newCards = presentations.FindNewCards(rewards);
-        presentations.QueuePresentation(
-            new FloatingRewardPresentation(flights, () => presentations.InitCardUnlockPresentation(newCards, null, null))
-        );
-    }
+    /// <inheritdoc cref="PresentationManager.PresentPayout"/>
+    public void ClaimRewardsAnimated(RewardResult[] rewards) =>
+        services.presentationManager.PresentPayout(rewards, collectRewardsButtonTransform);
 }
 
 [Authored]

@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor;
 
 /// <summary>How a presentation treats running ones of certain types. The queue asks in this order.</summary>
@@ -143,6 +145,17 @@ public sealed partial class PresentationManager
             (cardUnlockDialogClosed, cardUnlockPresentationActive) = (false, true);
             QueuePresentation(presentation);
         }
+    }
+
+    /// <summary>
+    /// Call this just before the rewards are credited. They fly to their counters, and then the new cards are shown.
+    /// </summary>
+    public void PresentPayout(RewardResult[] rewards, Transform origin, bool showNewCards = true)
+    {
+        var flights = Services.rewardAnimationManager;
+        flights.AnimateRewardsCollect(rewards, origin, delayBetweenSequences: false);
+        var newCards = showNewCards ? FindNewCards(rewards) : []; // now, as they are no longer new once they are paid
+        QueuePresentation(new FloatingRewardPresentation(flights, () => InitCardUnlockPresentation(newCards, null, null)));
     }
 
     /// <summary>Notes which cards of a payout are new, before it is paid.</summary>

@@ -65,13 +65,7 @@ public sealed class VideoAdForCurrencyDialog : GenericDialog
     public void HandleClaimReward()
     {
         onClaimPress?.Invoke();
-        var flights = services.rewardAnimationManager;
-        flights.AnimateRewardsCollect(
-            [new RewardResult(gift.CurrencyId, gift.Amount)],
-            claimButton!,
-            delayBetweenSequences: false
-        );
-        services.presentationManager.QueuePresentation(new FloatingRewardPresentation(flights, null));
+        services.presentationManager.PresentPayout([new(gift.CurrencyId, gift.Amount)], claimButton!);
         HandleClosePress();
     }
 
