@@ -81,8 +81,7 @@ internal sealed class SeasonReplay : IDisposable
     /// <summary>What a crate's result pays now at most. One that follows the income is rounded to a whole amount.</summary>
     public double MostOf(RewardResult result)
     {
-        var schemes = Content.currentSeason?.businesses ?? [];
-        var income = schemes.Where(scheme => scheme.businessSavedData.isAutomated).Sum(scheme => scheme.payoutCurrencyPerSecond);
+        var income = AutomatedIncome.PerSecond(Content.currentSeason?.businesses ?? []);
         return Math.Max(result.amount, 1 + income * result.secondsOfPayout);
     }
 

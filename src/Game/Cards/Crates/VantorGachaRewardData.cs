@@ -123,17 +123,11 @@ public class VantorGachaRewardData : GachaRewardData, IVantorStaticData
     {
         if (
             rewardManager is not VantorRewardManager { content.currentEpisode: { } episode }
-            || dependencies is not { dataManager: { } records, contentSavedData: { } saved, userData: { } player }
-            || records.GetData<IContentData>(player.contentId).GetSeasonDataId(saved.currentSeasonIndex, saved)
-                is not { } seasonId
+            || dependencies is not { dataManager: not null, contentSavedData: not null, userData: not null }
         )
             return;
 
-        var income = records
-            .GetData<ISeasonData>(seasonId)
-            .businessSeasonDatas.Select(entry => entry.businessId)
-            .Where(scheme => AutomatedIncome.IsAutomated(scheme, player, records))
-            .Sum(scheme => episode.GetBusiness(scheme).payoutCurrencyPerSecond);
+        var income = AutomatedIncome.PerSecond(episode.businesses);
         for (var i = 0; i < results.Length; i++)
         {
             var result = results[i];

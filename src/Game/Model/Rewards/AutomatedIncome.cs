@@ -1,8 +1,15 @@
 namespace Vantor;
 
-/// <summary>What the season's automated schemes earn, worked out from the player's save alone.</summary>
-internal static class AutomatedIncome
+/// <summary>What the schemes on autopilot earn.</summary>
+public static class AutomatedIncome
 {
+    /// <summary>In a running season.</summary>
+    public static double PerSecond(IEnumerable<IBusiness> schemes) =>
+        Amounts.Finite(
+            schemes.Where(scheme => scheme.businessSavedData.isAutomated).Sum(scheme => scheme.payoutCurrencyPerSecond)
+        );
+
+    /// <summary>Worked out from the player's save alone, for when no season runs.</summary>
     public static double PerSecond(IUserData userData, IDataManager dataManager, IEconomy economy)
     {
         if (CurrentSeason(userData, dataManager) is not { } season)
@@ -25,6 +32,6 @@ internal static class AutomatedIncome
             : null;
     }
 
-    public static bool IsAutomated(string schemeId, IUserData userData, IDataManager dataManager) =>
+    private static bool IsAutomated(string schemeId, IUserData userData, IDataManager dataManager) =>
         userData.GetSavedData<IBusinessData>(schemeId, dataManager) is BusinessSavedData { isAutomated: true };
 }

@@ -18,7 +18,7 @@ internal readonly record struct MissingCash(double Amount, double Seconds)
     public static MissingCash Of(string currencyId, double price, ScreenServices services)
     {
         var missing = Math.Ceiling(price) - services.currencyManager.GetCurrencyConnector(currencyId).Amount;
-        var income = SchemeStatsView.GetIncome(services.screenController.content.currentSeason?.businesses ?? []);
+        var income = AutomatedIncome.PerSecond(services.screenController.content.currentSeason?.businesses ?? []);
         return new(missing, missing / income);
     }
 

@@ -55,18 +55,12 @@ public sealed class SchemeStatsView : HideableView
         if (content.currentSeason?.businesses is not { } schemes)
             return;
 
-        var automated = schemes.Count(IsOnAutopilot);
+        var automated = schemes.Count(scheme => scheme.businessSavedData.isAutomated);
         (valueContainer.IsActiveSelf, naContainer.IsActiveSelf) = (automated > 0, automated == 0);
-        cashPayoutPerSecondText.Text = NumberFormatter.FormatDouble(GetIncome(schemes));
+        cashPayoutPerSecondText.Text = NumberFormatter.FormatDouble(AutomatedIncome.PerSecond(schemes));
         numSchemesAutomatedText.Text = $"{automated}/{schemes.Length}";
         cashPerSecondIcon.PlaceBeside(cashPayoutPerSecondText, IconOffset);
     }
-
-    /// <summary>What the schemes earn in a second without the player.</summary>
-    public static double GetIncome(IBusiness[] schemes) =>
-        Amounts.Finite(schemes.Where(IsOnAutopilot).Sum(scheme => scheme.payoutCurrencyPerSecond));
-
-    private static bool IsOnAutopilot(IBusiness scheme) => scheme.businessStateType is BusinessStateType.AutoCollect;
 }
 
 [Authored]

@@ -113,7 +113,7 @@ public static class SchemeDialogPlays
         scheme.IncrementProgression(60);
         player.Wait(3);
         var price = player.Services.economy.GetIncrementProgressionCost(1, scheme, true);
-        player.SetAmount(CurrencyIds.Cash, price - 5 * SchemeStatsView.GetIncome(player.Season.businesses));
+        player.SetAmount(CurrencyIds.Cash, price - 5 * AutomatedIncome.PerSecond(player.Season.businesses));
         player.TapOver(
             player.Services.screenController.GetScheme(scheme.businessData.id).Object.ButtonNamed("buyProgressButton")
         );

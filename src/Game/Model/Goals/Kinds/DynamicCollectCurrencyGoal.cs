@@ -21,9 +21,7 @@ public sealed class DynamicCollectCurrencyGoal : CollectCurrencyGoal, IDynamicGo
 
     public double GenerateDynamicTargetProgression(IUserData userData)
     {
-        var income = Season
-            .businesses.Where(scheme => scheme.businessStateType == BusinessStateType.AutoCollect)
-            .Sum(scheme => scheme.payoutCurrencyPerSecond);
+        var income = AutomatedIncome.PerSecond(Season.businesses);
         return income > 0 ? income * Scale(secondsUntilComplete, 0) : base.GetTarget();
     }
 
