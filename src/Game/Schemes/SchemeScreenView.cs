@@ -3,7 +3,6 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>The game's home: the schemes of the season with its goals above them.</summary>
-/// <remarks>The bars copy the handlers of their four events, so subscribe before calling <see cref="Init"/>.</remarks>
 public sealed partial class SchemeScreenView : LivingComponent, IScreenView
 {
     private ScreenServices services = null!;
@@ -153,9 +152,9 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
     {
         var bar = seasonBar = lifetime.AddView<SeasonBarView>(services, Transform);
         bar.Init(services);
-        bar.onDumpsterFireStart += onDumpsterFireStart;
-        bar.onDumpsterFireRewardsReceived += onDumpsterFireRewardsReceived;
-        bar.onUpgradeDumpsterPowerOpenGangCards += onUpgradeDumpsterPowerPress;
+        bar.onDumpsterFireStart += () => onDumpsterFireStart?.Invoke();
+        bar.onDumpsterFireRewardsReceived += rewards => onDumpsterFireRewardsReceived?.Invoke(rewards);
+        bar.onUpgradeDumpsterPowerOpenGangCards += () => onUpgradeDumpsterPowerPress?.Invoke();
     }
 
     private void AddGoalBar()
@@ -163,7 +162,7 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
         var data = services.viewDataManager.Get<GoalBarViewData>();
         goalBar = lifetime.AddView<GoalBarView>(services.viewManager, data, Transform);
         goalBar.Init(data, hudElementsLayer, hudTextLayer, services);
-        goalBar.onGoalGachaOpen += onGoalRewardsReceived;
+        goalBar.onGoalGachaOpen += (rewardId, results, isGacha) => onGoalRewardsReceived?.Invoke(rewardId, results, isGacha);
         goalBar.onGoalFlowBegin += HandleGoalFlowBegin;
         goalBar.onNewGoalAppear += HandleNewGoalAppear;
         lifetime.Corral(services.corralManager, goalBar);

@@ -49,7 +49,6 @@ public sealed partial class ScreenController
                 screen.onDumpsterFireRewardsReceived += HandleDumpsterFireRewardsReceived;
                 screen.onUpgradeDumpsterPowerPress += HandleUpgradeDumpsterPowerPress;
                 screen.onGoalRewardsReceived += HandleGoalRewardsReceived;
-                // Last, because it hands the events on to its bars.
                 screen.Init(currencyBar, navBar, hudElementsLayer, hudTextLayer, services);
             }
         );
