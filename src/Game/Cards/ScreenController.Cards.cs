@@ -78,12 +78,13 @@ public sealed partial class ScreenController
         screen.onCloseScreen += () => ShowScreen(ScreenId.Scheme);
         screen.onSellCardsPress += HandleSellCardsPress;
         screen.onEpisodeDisplayModeSelect += HandleEpisodeDisplayModeSelect;
-        backKeyHandlers[screenId] = () =>
+        HandleBackKeyOn(screenId, Leave, contentLifetime);
+
+        void Leave()
         {
             if (!screen.CloseFilter())
                 ShowScreen(ScreenId.Scheme);
-        };
-        contentLifetime.OnEnd(() => backKeyHandlers.Remove(screenId));
+        }
     }
 
     private void ShowCardsSeason(ScreenId screenId) => GetCardScreen(screenId).LoadContent(content, seasonLifetime);

@@ -12,9 +12,6 @@ public sealed partial class ScreenController
         var layer = LayerNames.Find(LayerNames.Sheets);
         contentLifetime.Layer(services.layerManager, new LayerableGroup([cheats.layerableElements, cheats.layerableText]), layer);
         cheats.Initialize(loader);
-
-        Func<bool> isOpen = () => cheats.isOpen;
-        backKeyBlockers.Add(isOpen);
-        contentLifetime.OnEnd(() => backKeyBlockers.Remove(isOpen));
+        BlockBackKeyWhile(() => cheats.isOpen);
     }
 }

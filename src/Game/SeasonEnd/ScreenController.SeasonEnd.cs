@@ -70,12 +70,8 @@ public sealed partial class ScreenController
         var data = services.viewDataManager.Get<DumpsterScreenViewData>();
         dumpsterScreen = AddScreen<DumpsterScreenView>(ScreenId.DumpsterFire, data, fireLifetime, view => view.Init(services));
         dumpsterScreen.onDumpsterFireFlowOver += HandleDumpsterFireFlowFinished;
-        backKeyHandlers[ScreenId.DumpsterFire] = dumpsterScreen.HandleBackButtonPress;
-        fireLifetime.OnEnd(() =>
-        {
-            backKeyHandlers.Remove(ScreenId.DumpsterFire);
-            (dumpsterScreen, isSeasonEnding) = (null, false);
-        });
+        HandleBackKeyOn(ScreenId.DumpsterFire, dumpsterScreen.HandleBackButtonPress, fireLifetime);
+        fireLifetime.OnEnd(() => (dumpsterScreen, isSeasonEnding) = (null, false));
     }
 
     private void LeaveSeasonEnd()

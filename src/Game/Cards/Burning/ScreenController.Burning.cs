@@ -30,8 +30,7 @@ public sealed partial class ScreenController
         contentLifetime.Layer(services.layerManager, screen, hudElementsLayer, hudTextLayer);
         screen.onScreenClosed += ShowScreen;
         screen.OnUpgradeCrystalPower += HandleBurnCardsScreenUpgradeCrytalPower;
-        backKeyHandlers[ScreenId.BurnCards] = screen.HandleBackButtonPress;
-        contentLifetime.OnEnd(() => backKeyHandlers.Remove(ScreenId.BurnCards));
+        HandleBackKeyOn(ScreenId.BurnCards, screen.HandleBackButtonPress, contentLifetime);
     }
 
     private void ShowBurnCardsThen(Action onShown)

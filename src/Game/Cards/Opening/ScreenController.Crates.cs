@@ -38,13 +38,10 @@ public sealed partial class ScreenController
         SwitchTo(screenId);
     }
 
-    private void LoadCrateOpening()
-    {
-        Func<bool> crateIsComing = () =>
-            currentScreen != ScreenId.Gacha && services.presentationManager.IsPresentatingGachaPresentation();
-        backKeyBlockers.Add(crateIsComing);
-        contentLifetime.OnEnd(() => backKeyBlockers.Remove(crateIsComing));
-    }
+    private void LoadCrateOpening() =>
+        BlockBackKeyWhile(() =>
+            currentScreen != ScreenId.Gacha && services.presentationManager.IsPresentatingGachaPresentation()
+        );
 
     private void HandleGoalRewardsReceived(string rewardId, RewardResult[] results, bool isGacha)
     {

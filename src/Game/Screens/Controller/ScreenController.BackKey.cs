@@ -5,14 +5,25 @@ public sealed partial class ScreenController
 {
     /// <summary>Screens that decide for themselves where the back key leads.</summary>
     private readonly Dictionary<ScreenId, Action> backKeyHandlers = [];
-
-    /// <summary>While one of them is true the back key reaches dialogs only, for instance during a crate's opening.</summary>
     private readonly List<Func<bool>> backKeyBlockers = [];
 
     /// <summary>Whether something hides the whole game. The back key must not answer a dialog that the player can't see.</summary>
     public Func<bool> isCovered { get; set; } = () => false;
 
     public void ShowQuitDialog() => services.OpenDialog<QuitDialog>(dialog => dialog.Init(services));
+
+    private void HandleBackKeyOn(ScreenId screenId, Action leave, Lifetime until)
+    {
+        backKeyHandlers[screenId] = leave;
+        until.OnEnd(() => backKeyHandlers.Remove(screenId));
+    }
+
+    /// <summary>While the condition is true the back key reaches dialogs only, for instance before a crate's opening.</summary>
+    private void BlockBackKeyWhile(Func<bool> condition)
+    {
+        backKeyBlockers.Add(condition);
+        contentLifetime.OnEnd(() => backKeyBlockers.Remove(condition));
+    }
 
     private void PollBackKey()
     {

@@ -92,6 +92,13 @@ public sealed partial class ScreenController : Component, IGameScreens
         return screen;
     }
 
+    private void PlaceBar(ViewTemplate bar)
+    {
+        contentLifetime.Layer(services.layerManager, bar, hudElementsLayer, hudTextLayer);
+        bars.Add(bar.Object);
+        contentLifetime.OnEnd(() => bars.Remove(bar.Object));
+    }
+
     /// <summary>The player wants this screen while another one is about to come.</summary>
     private void StayHere()
     {

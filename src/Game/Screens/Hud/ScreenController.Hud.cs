@@ -13,11 +13,7 @@ public sealed partial class ScreenController
         currencyBar.Init(services, content);
         currencyBar.onCurrencyAddButtonPress += HandleCurrencyAddButtonPress;
         currencyBar.onSettingsButtonPress += HandleSettingsButtonPress;
-        contentLifetime.Layer(services.layerManager, currencyBar, hudElementsLayer, hudTextLayer);
-
-        var bar = currencyBar.Object;
-        bars.Add(bar);
-        contentLifetime.OnEnd(() => bars.Remove(bar));
+        PlaceBar(currencyBar);
     }
 
     private void UpdateCurrencyBar(ScreenId screenId)

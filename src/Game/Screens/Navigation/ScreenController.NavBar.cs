@@ -10,9 +10,7 @@ public sealed partial class ScreenController
         var bar = navBar = contentLifetime.AddView<NavBarView>(services);
         bar.Init(services);
         bar.UpdateForScreen(ScreenId.Scheme);
-        contentLifetime.Layer(services.layerManager, bar, hudElementsLayer, hudTextLayer);
-        bars.Add(bar.Object);
-        contentLifetime.OnEnd(() => bars.Remove(bar.Object));
+        PlaceBar(bar);
         contentLifetime.Follow(services.dialogManager, nameof(DialogManager.onClosedFromOutside), bar.ClickThrough);
     }
 
