@@ -18,10 +18,7 @@ public sealed class ClaimMessageQueueAction(
         if (skipRewards)
             return;
 
-        foreach (var item in messageQueuePayload.GetGifts(currencyManager))
-        {
-            TrackwellActionUtil.UpdateRewardDataForTrackwellBackEnd(currencyManager, item.amount, item.currencyId, rewards);
-            currencyManager.AddCurrencyAmount(item.currencyId, item.amount);
-        }
+        var gifts = messageQueuePayload.GetGifts(currencyManager);
+        Payouts.Credit(currencyManager, gifts.Select(gift => new RewardResult(gift.currencyId, gift.amount)), rewards);
     }
 }

@@ -21,9 +21,10 @@ public static class Payouts
     /// The same for the payout that a reward has reported. A crate has already credited and noted it. A card of a rarity has
     /// credited itself, and is only noted here.
     /// </summary>
+    /// <param name="reward">Null if no reward has reported it, as for what was drawn from a crate before.</param>
     public static void Credit(
         ICurrencyManager currencyManager,
-        IReward reward,
+        IReward? reward,
         RewardResult[] payout,
         Dictionary<string, CurrencyAnalyticsData> rewards
     )

@@ -66,9 +66,6 @@ public struct VantorClaimBreakpointAction : IBackendAction
 
         this.responseHandler = null;
         responseHandler(new ClaimBreakpointResponsePayload { rewards = rewardsPayout, crateId = GetGachaData()?.id });
-        if (reward is null)
-            Payouts.Credit(currencyManager, rewardsPayout, rewards);
-        else
-            Payouts.Credit(currencyManager, reward, rewardsPayout, rewards);
+        Payouts.Credit(currencyManager, reward, rewardsPayout, rewards);
     }
 }

@@ -34,15 +34,18 @@ public sealed class PurchaseNonPremiumProductAction(
             return;
 
         if (gachaRewardResults is not null && Reward.rewardData is GachaRewardData)
-            PayOut(gachaRewardResults);
+            PayOut(gachaRewardResults, null);
         else
-            rewardManager.ClaimReward(product.productData.rewardId, PayOutClaimed, timestamp);
+            rewardManager.ClaimReward(product.productData.rewardId, results => PayOut(results, Reward), timestamp);
     }
 
     public void HandleRemoteResponse(JsonElement response)
     {
         if (TryPay())
-            PayOut(PurchaseNonPremiumProductBackendResponsePayload.Read(response, Reward.rewardData is GachaRewardData).rewards);
+            PayOut(
+                PurchaseNonPremiumProductBackendResponsePayload.Read(response, Reward.rewardData is GachaRewardData).rewards,
+                null
+            );
     }
 
     private bool TryPay()
@@ -60,16 +63,11 @@ public sealed class PurchaseNonPremiumProductAction(
         return IsPaid = true;
     }
 
-    private void PayOut(RewardResult[] results)
+    /// <param name="reward">What has reported the results, if anything has.</param>
+    private void PayOut(RewardResult[] results, IReward? reward)
     {
         onRewardResult?.Invoke(results);
-        Payouts.Credit(currencyManager, results, rewards);
-    }
-
-    private void PayOutClaimed(RewardResult[] results)
-    {
-        onRewardResult?.Invoke(results);
-        Payouts.Credit(currencyManager, Reward, results, rewards);
+        Payouts.Credit(currencyManager, reward, results, rewards);
     }
 }
 
