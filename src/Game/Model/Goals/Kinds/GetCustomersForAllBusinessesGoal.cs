@@ -5,22 +5,9 @@ public sealed class GetCustomersForAllBusinessesGoal(
     GetCustomersForAllBusinessesGoalData data,
     GoalSequenceSavedData savedData,
     IDifficultyManager difficultyManager
-) : MeasuringGoal<GetCustomersForAllBusinessesGoalData>(season, data, savedData, difficultyManager), IPurchaseGoal
+) : CustomersOfEachGoal<GetCustomersForAllBusinessesGoalData>(season, data, savedData, difficultyManager)
 {
-    /// <summary>The customers that each scheme must reach.</summary>
-    public double amount => Scale(Data.amount, 0);
-
-    public bool AsksForCustomerOf(IBusiness scheme) => scheme.businessSavedData.progression < amount;
-
-    protected override void Watch()
-    {
-        foreach (var scheme in Season.businesses)
-            WatchCustomers(scheme);
-    }
-
     protected override double GetTarget() => Season.seasonData.businessSeasonDatas.Length;
-
-    protected override double Measure() => Season.businesses.Count(scheme => scheme.businessSavedData.progression >= amount);
 }
 
 /// <summary>Bring every scheme to a number of customers.</summary>

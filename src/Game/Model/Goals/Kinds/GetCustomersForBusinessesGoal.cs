@@ -5,7 +5,19 @@ public sealed class GetCustomersForBusinessesGoal(
     GetCustomersForBusinessesGoalData data,
     GoalSequenceSavedData savedData,
     IDifficultyManager difficultyManager
-) : MeasuringGoal<GetCustomersForBusinessesGoalData>(season, data, savedData, difficultyManager), IPurchaseGoal
+) : CustomersOfEachGoal<GetCustomersForBusinessesGoalData>(season, data, savedData, difficultyManager)
+{
+    protected override double GetTarget() => Data.businessAmount;
+}
+
+/// <summary>Counts the schemes that have reached a number of customers.</summary>
+public abstract class CustomersOfEachGoal<TData>(
+    ISeason season,
+    TData data,
+    GoalSequenceSavedData savedData,
+    IDifficultyManager difficultyManager
+) : MeasuringGoal<TData>(season, data, savedData, difficultyManager), IPurchaseGoal
+    where TData : IGoalData
 {
     /// <summary>The customers that each scheme must reach.</summary>
     public double amount => Scale(Data.amount, 0);
@@ -17,8 +29,6 @@ public sealed class GetCustomersForBusinessesGoal(
         foreach (var scheme in Season.businesses)
             WatchCustomers(scheme);
     }
-
-    protected override double GetTarget() => Data.businessAmount;
 
     protected override double Measure() => Season.businesses.Count(scheme => scheme.businessSavedData.progression >= amount);
 }
