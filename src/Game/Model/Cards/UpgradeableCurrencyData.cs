@@ -71,9 +71,6 @@ public class UpgradeableCurrencySavedData : CurrencySavedData, IUpgradeableSaved
     public const string UPGRADE_LEVEL = "upgradeLevel";
     public const string IS_UNLOCKED = "isUnlocked";
 
-    private string upgradeLevelKey = "";
-    private string isUnlockedKey = "";
-
     public UpgradeableCurrencySavedData() { }
 
     public UpgradeableCurrencySavedData(double amount, int upgradeLevel, bool isUnlocked)
@@ -87,31 +84,6 @@ public class UpgradeableCurrencySavedData : CurrencySavedData, IUpgradeableSaved
 
     public bool isUnlocked { get; private set; }
 
-    public override void Load(string id, IKeyValueGameSave gameSave)
-    {
-        base.Load(id, gameSave);
-        upgradeLevelKey = SavedDataUtilities.GetKey(id, UPGRADE_LEVEL);
-        isUnlockedKey = SavedDataUtilities.GetKey(id, IS_UNLOCKED);
-        upgradeLevel = gameSave.GetInt(upgradeLevelKey, 0);
-        isUnlocked = gameSave.GetBool(isUnlockedKey, false);
-    }
-
-    public override void Save(string id, IKeyValueGameSave gameSave)
-    {
-        if (markedForDeletion)
-        {
-            gameSave.RemoveBoolKey(isUnlockedKey);
-            gameSave.RemoveIntKey(upgradeLevelKey);
-        }
-        else
-        {
-            gameSave.SetBool(isUnlockedKey, isUnlocked);
-            gameSave.SetInt(upgradeLevelKey, upgradeLevel);
-        }
-
-        base.Save(id, gameSave);
-    }
-
     /// <summary>Any amount that is set unlocks the card, even 0.</summary>
     public override void SetAmount(double amount)
     {
@@ -123,6 +95,13 @@ public class UpgradeableCurrencySavedData : CurrencySavedData, IUpgradeableSaved
     public void Upgrade() => upgradeLevel++;
 
     public void Unlock() => isUnlocked = true;
+
+    protected override void Exchange(SavedFields fields)
+    {
+        base.Exchange(fields);
+        upgradeLevel = fields.Int(UPGRADE_LEVEL, upgradeLevel);
+        isUnlocked = fields.Bool(IS_UNLOCKED, isUnlocked);
+    }
 }
 
 public interface IUpgradeableSavedData : ISavedData

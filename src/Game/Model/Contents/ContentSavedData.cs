@@ -1,15 +1,13 @@
+using System.Globalization;
+
 namespace Vantor;
 
 /// <summary>The player's way through a content: how often each season slot was completed and which one is played now.</summary>
-public class ContentSavedData : ISavedData
+public class ContentSavedData : SavedRecord
 {
     public const string HAS_STARTED = "hasStarted";
     public const string PLAYTHROUGH_AMOUNT = "playthroughAmount";
     public const string CURRENT_SEASON_INDEX = "currentSeasonIndex";
-
-    private string hasStartedKey = "";
-    private string currentPlaythroughIndexKey = "";
-    private string[] playthroughAmountKeys = [];
 
     public ContentSavedData()
         : this(false, [], 0) { }
@@ -27,10 +25,6 @@ public class ContentSavedData : ISavedData
 
     /// <summary>The slot being played; -1 when a content that doesn't loop is over.</summary>
     public int currentSeasonIndex { get; private set; }
-
-    public bool markedForDeletion { get; private set; }
-
-    public virtual GameStateChange statesToDeleteSavedDataOn => GameStateChange.None;
 
     protected bool IsPlayingASlot => currentSeasonIndex >= 0 && currentSeasonIndex < playthroughAmounts.Length;
 
@@ -59,35 +53,12 @@ public class ContentSavedData : ISavedData
         playthroughAmounts[currentSeasonIndex] = Math.Max(completedBefore.DefaultIfEmpty(0).Min() - 1, 0);
     }
 
-    public void MarkForDeletion() => markedForDeletion = true;
-
-    public virtual void Load(string id, IKeyValueGameSave gameSave)
+    protected override void Exchange(SavedFields fields)
     {
-        hasStartedKey = SavedDataUtilities.GetKey(id, HAS_STARTED);
-        playthroughAmountKeys = SavedDataUtilities.GetKeys(id, PLAYTHROUGH_AMOUNT, playthroughAmounts.Length);
-        currentPlaythroughIndexKey = SavedDataUtilities.GetKey(id, CURRENT_SEASON_INDEX);
-
-        hasStarted = gameSave.GetBool(hasStartedKey, false);
+        hasStarted = fields.Bool(HAS_STARTED, hasStarted);
+        currentSeasonIndex = fields.Int(CURRENT_SEASON_INDEX, currentSeasonIndex);
+        var amounts = fields.In(PLAYTHROUGH_AMOUNT);
         for (var slot = 0; slot < playthroughAmounts.Length; slot++)
-            playthroughAmounts[slot] = gameSave.GetInt(playthroughAmountKeys[slot], 0);
-        currentSeasonIndex = gameSave.GetInt(currentPlaythroughIndexKey, 0);
-    }
-
-    public virtual void Save(string id, IKeyValueGameSave gameSave)
-    {
-        if (markedForDeletion)
-        {
-            gameSave.RemoveBoolKey(hasStartedKey);
-            foreach (var key in playthroughAmountKeys)
-                gameSave.RemoveIntKey(key);
-            gameSave.RemoveIntKey(currentPlaythroughIndexKey);
-            markedForDeletion = false;
-            return;
-        }
-
-        gameSave.SetBool(hasStartedKey, hasStarted);
-        for (var slot = 0; slot < playthroughAmounts.Length; slot++)
-            gameSave.SetInt(playthroughAmountKeys[slot], playthroughAmounts[slot]);
-        gameSave.SetInt(currentPlaythroughIndexKey, currentSeasonIndex);
+            playthroughAmounts[slot] = amounts.Int(slot.ToString(CultureInfo.InvariantCulture), playthroughAmounts[slot]);
     }
 }

@@ -20,15 +20,7 @@ public class VantorContentSavedData : ContentSavedData
     private const string OfferActivationCount = "activationCount";
     private const string OfferExpiry = "expiry";
 
-    private readonly string[] incrementingProductIds = [];
     private readonly string[] offerIds = [];
-    private string timerGachaKey = "";
-    private string adMultiplierKey = "";
-    private string videoAdForCurrencyKey = "";
-    private string purchaseCardsRefreshTimeKey = "";
-    private string totalSeasonsCompletedKey = "";
-    private string timerGachaEnabledKey = "";
-    private string automationEnabledKey = "";
     private ITimerService? timerService;
 
     public VantorContentSavedData() { }
@@ -47,7 +39,11 @@ public class VantorContentSavedData : ContentSavedData
     {
         this.timerGachaLastOpenedTime = timerGachaLastOpenedTime;
         this.adMultiplierEndTime = adMultiplierEndTime;
-        this.incrementingProductIds = incrementingProductIds;
+        incrementingProductSavedDatas = Array.ConvertAll(incrementingProductIds, id => new IncrementingProductSavedData(
+            id,
+            0,
+            0
+        ));
         offerIds = activeOfferIds;
         this.lastPurchasableCardsRefresh = lastPurchasableCardsRefresh;
     }
@@ -69,7 +65,7 @@ public class VantorContentSavedData : ContentSavedData
 
     public bool automationEnabled { get; private set; }
 
-    public IncrementingProductSavedData[] incrementingProductSavedDatas { get; private set; } = [];
+    public IncrementingProductSavedData[] incrementingProductSavedDatas { get; } = [];
 
     public IReadOnlyList<OfferSavedData> offerSavedDatas => offers;
 
@@ -149,33 +145,34 @@ public class VantorContentSavedData : ContentSavedData
     public override void Load(string id, IKeyValueGameSave gameSave)
     {
         base.Load(id, gameSave);
-        timerGachaKey = SavedDataUtilities.GetKey(id, TIMER_GACHA);
-        adMultiplierKey = SavedDataUtilities.GetKey(id, TIMER_AD_MULTIPLIER);
-        videoAdForCurrencyKey = SavedDataUtilities.GetKey(id, NEXT_CURRENCY_AD_TIME);
-        purchaseCardsRefreshTimeKey = SavedDataUtilities.GetKey(id, LAST_PURCHASABLE_CARDS_REFRESH_TIME);
-        totalSeasonsCompletedKey = SavedDataUtilities.GetKey(id, TOTAL_SEASONS_COMPLETED);
-        timerGachaEnabledKey = SavedDataUtilities.GetKey(id, TIMER_GACHA_ENABLED);
-        automationEnabledKey = SavedDataUtilities.GetKey(id, AUTOMATION_ENABLED);
-
-        timerGachaLastOpenedTime = gameSave.GetLong(timerGachaKey, 0);
-        adMultiplierEndTime = gameSave.GetLong(adMultiplierKey, 0);
-        nextCurrencyAdTime = gameSave.GetLong(videoAdForCurrencyKey, 0);
-        lastPurchasableCardsRefresh = gameSave.GetLong(purchaseCardsRefreshTimeKey, 0);
-        totalSeasonsCompleted = gameSave.GetInt(totalSeasonsCompletedKey, 0);
-        timerGachaEnabled = gameSave.GetBool(timerGachaEnabledKey, false);
-        automationEnabled = gameSave.GetBool(automationEnabledKey, false);
-        incrementingProductSavedDatas = Array.ConvertAll(incrementingProductIds, product => LoadProduct(id, product, gameSave));
         offers = [.. offerIds.Select(offer => LoadOffer(id, offer, gameSave)).OfType<OfferSavedData>()];
     }
 
     public override void Save(string id, IKeyValueGameSave gameSave)
     {
-        if (markedForDeletion)
-            RemoveKeys(id, gameSave);
-        else
-            WriteKeys(id, gameSave);
+        if (!markedForDeletion)
+            foreach (var offer in offers)
+            {
+                WriteOfferNumber(Key(id, offer.productId, OfferActivationCount), offer.activationCount, 1, gameSave);
+                WriteOfferNumber(Key(id, offer.productId, OfferPurchaseCount), offer.purchaseCount, 0, gameSave);
+                WriteOfferNumber(Key(id, offer.productId, OfferExpiry), offer.expiry, 0, gameSave);
+            }
 
         base.Save(id, gameSave);
+    }
+
+    protected override void Exchange(SavedFields fields)
+    {
+        base.Exchange(fields);
+        timerGachaLastOpenedTime = fields.Long(TIMER_GACHA, timerGachaLastOpenedTime);
+        adMultiplierEndTime = fields.Long(TIMER_AD_MULTIPLIER, adMultiplierEndTime);
+        nextCurrencyAdTime = fields.Long(NEXT_CURRENCY_AD_TIME, nextCurrencyAdTime);
+        lastPurchasableCardsRefresh = fields.Long(LAST_PURCHASABLE_CARDS_REFRESH_TIME, lastPurchasableCardsRefresh);
+        totalSeasonsCompleted = fields.Int(TOTAL_SEASONS_COMPLETED, totalSeasonsCompleted);
+        timerGachaEnabled = fields.Bool(TIMER_GACHA_ENABLED, timerGachaEnabled);
+        automationEnabled = fields.Bool(AUTOMATION_ENABLED, automationEnabled);
+        foreach (var product in incrementingProductSavedDatas)
+            product.Exchange(fields.In(product.productId));
     }
 
     private static long EndOf(BaseOfferData data, long timestamp)
@@ -187,13 +184,6 @@ public class VantorContentSavedData : ContentSavedData
 
     private static string Key(string id, string productId, string field) =>
         SavedDataUtilities.GetKey(SavedDataUtilities.GetKey(id, productId), field);
-
-    private static IncrementingProductSavedData LoadProduct(string id, string productId, IKeyValueGameSave gameSave) =>
-        new(
-            productId,
-            gameSave.GetLong(Key(id, productId, INCREMENTING_PRODUCT_LAST_RESET_TIME), 0),
-            gameSave.GetInt(Key(id, productId, INCREMENTING_PRODUCT_PURCHASE_AMOUNT), 0)
-        );
 
     private static OfferSavedData? LoadOffer(string id, string offerId, IKeyValueGameSave gameSave)
     {
@@ -218,52 +208,5 @@ public class VantorContentSavedData : ContentSavedData
             gameSave.SetLong(key, value);
         else
             gameSave.RemoveLongKey(key);
-    }
-
-    private void WriteKeys(string id, IKeyValueGameSave gameSave)
-    {
-        gameSave.SetLong(timerGachaKey, timerGachaLastOpenedTime);
-        gameSave.SetLong(adMultiplierKey, adMultiplierEndTime);
-        gameSave.SetLong(videoAdForCurrencyKey, nextCurrencyAdTime);
-        gameSave.SetLong(purchaseCardsRefreshTimeKey, lastPurchasableCardsRefresh);
-        gameSave.SetInt(totalSeasonsCompletedKey, totalSeasonsCompleted);
-        gameSave.SetBool(timerGachaEnabledKey, timerGachaEnabled);
-        gameSave.SetBool(automationEnabledKey, automationEnabled);
-
-        foreach (var product in incrementingProductSavedDatas)
-        {
-            gameSave.SetLong(Key(id, product.productId, INCREMENTING_PRODUCT_LAST_RESET_TIME), product.lastResetTime);
-            gameSave.SetInt(Key(id, product.productId, INCREMENTING_PRODUCT_PURCHASE_AMOUNT), product.purchaseAmount);
-        }
-
-        foreach (var offer in offers)
-        {
-            WriteOfferNumber(Key(id, offer.productId, OfferActivationCount), offer.activationCount, 1, gameSave);
-            WriteOfferNumber(Key(id, offer.productId, OfferPurchaseCount), offer.purchaseCount, 0, gameSave);
-            WriteOfferNumber(Key(id, offer.productId, OfferExpiry), offer.expiry, 0, gameSave);
-        }
-    }
-
-    private void RemoveKeys(string id, IKeyValueGameSave gameSave)
-    {
-        foreach (
-            var key in new[]
-            {
-                timerGachaKey,
-                adMultiplierKey,
-                videoAdForCurrencyKey,
-                purchaseCardsRefreshTimeKey,
-                totalSeasonsCompletedKey,
-            }
-        )
-            gameSave.RemoveLongKey(key);
-
-        gameSave.RemoveBoolKey(timerGachaEnabledKey);
-        gameSave.RemoveBoolKey(automationEnabledKey);
-        foreach (var product in incrementingProductIds)
-        {
-            gameSave.RemoveLongKey(Key(id, product, INCREMENTING_PRODUCT_LAST_RESET_TIME));
-            gameSave.RemoveIntKey(Key(id, product, INCREMENTING_PRODUCT_PURCHASE_AMOUNT));
-        }
     }
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Vantor;
 
 /// <summary>How far one goal slot has come; the season's saved record keeps it.</summary>
@@ -8,7 +10,7 @@ public sealed class GoalSequenceSavedData(
     double dynamicTargetProgression = 0
 )
 {
-    public int slotIndex { get; } = slotIndex;
+    public int slotIndex { get; private set; } = slotIndex;
 
     /// <summary>The slot's live goal, which is also the number of goals claimed in it.</summary>
     public int goalIndex { get; private set; } = goalIndex;
@@ -46,6 +48,17 @@ public sealed class GoalSequenceSavedData(
     }
 
     public void RemoveDeletionFlag() => markedForDeletion = false;
+
+    /// <param name="slot">Ends each key.</param>
+    internal void Exchange(SavedFields fields, int slot)
+    {
+        slotIndex = fields.Int(Key(SeasonSavedData.GOAL_SLOT_INDEX), slotIndex, otherwise: slot);
+        goalIndex = fields.Int(Key(SeasonSavedData.GOAL_INDEX), goalIndex);
+        progression = fields.Double(Key(SeasonSavedData.GOAL_PROGRESSION), progression);
+        dynamicTargetProgression = fields.Double(Key(SeasonSavedData.GOAL_TARGET_PROGRESSION), dynamicTargetProgression);
+
+        string Key(string field) => SavedDataUtilities.GetKey(field, slot.ToString(CultureInfo.InvariantCulture));
+    }
 
     private void StartOver()
     {

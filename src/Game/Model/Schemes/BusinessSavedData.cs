@@ -1,19 +1,13 @@
 namespace Vantor;
 
 /// <summary>What a player has made of a scheme.</summary>
-public class BusinessSavedData : ISavedData
+public class BusinessSavedData : SavedRecord
 {
     public const string IS_UNLOCKED = "isUnlocked";
     public const string PROGRESSION = "progression";
     public const string IS_AUTOMATED = "isAutomated";
     public const string BREAKPOINT_LEVEL = "breakpointLevel";
     public const string START_PRODUCTION_TIME = "startProductionTime";
-
-    private string isUnlockedKey = "";
-    private string progressionKey = "";
-    private string isAutomatedKey = "";
-    private string breakpointLevelKey = "";
-    private string startProductionTimeKey = "";
 
     public bool isUnlocked { get; private set; }
 
@@ -29,36 +23,6 @@ public class BusinessSavedData : ISavedData
     public DateTime startProducingTime { get; private set; }
 
     public bool isPurchased => progression > 0;
-
-    public virtual bool markedForDeletion { get; private set; }
-
-    public virtual GameStateChange statesToDeleteSavedDataOn => GameStateChange.None;
-
-    public virtual void Load(string id, IKeyValueGameSave gameSave)
-    {
-        isUnlockedKey = SavedDataUtilities.GetKey(id, IS_UNLOCKED);
-        progressionKey = SavedDataUtilities.GetKey(id, PROGRESSION);
-        isAutomatedKey = SavedDataUtilities.GetKey(id, IS_AUTOMATED);
-        breakpointLevelKey = SavedDataUtilities.GetKey(id, BREAKPOINT_LEVEL);
-        startProductionTimeKey = SavedDataUtilities.GetKey(id, START_PRODUCTION_TIME);
-
-        isUnlocked = gameSave.GetBool(isUnlockedKey, false);
-        progression = gameSave.GetInt(progressionKey, 0);
-        isAutomated = gameSave.GetBool(isAutomatedKey, false);
-        breakpointLevel = gameSave.GetInt(breakpointLevelKey, 0);
-        startProducingTime = UnixTime.ToDateTime(gameSave.GetLong(startProductionTimeKey, 0));
-    }
-
-    public virtual void Save(string id, IKeyValueGameSave gameSave)
-    {
-        if (markedForDeletion)
-            RemoveKeys(gameSave);
-        else
-            WriteKeys(gameSave);
-        markedForDeletion = false;
-    }
-
-    public virtual void MarkForDeletion() => markedForDeletion = true;
 
     public virtual BreakpointProgression BuyBusiness(IBreakpointSequence breakpointSequence) =>
         IncrementProgression(1, breakpointSequence);
@@ -96,23 +60,14 @@ public class BusinessSavedData : ISavedData
         startProducingTime = UnixTime.Zero;
     }
 
+    protected override void Exchange(SavedFields fields)
+    {
+        isUnlocked = fields.Bool(IS_UNLOCKED, isUnlocked);
+        progression = fields.Int(PROGRESSION, progression);
+        isAutomated = fields.Bool(IS_AUTOMATED, isAutomated);
+        breakpointLevel = fields.Int(BREAKPOINT_LEVEL, breakpointLevel);
+        startProducingTime = fields.Time(START_PRODUCTION_TIME, startProducingTime);
+    }
+
     private int ProgressionWith(int value) => (int)Math.Min((long)progression + value, int.MaxValue);
-
-    private void WriteKeys(IKeyValueGameSave gameSave)
-    {
-        gameSave.SetBool(isUnlockedKey, isUnlocked);
-        gameSave.SetInt(progressionKey, progression);
-        gameSave.SetBool(isAutomatedKey, isAutomated);
-        gameSave.SetInt(breakpointLevelKey, breakpointLevel);
-        gameSave.SetLong(startProductionTimeKey, UnixTime.ToMilliseconds(startProducingTime));
-    }
-
-    private void RemoveKeys(IKeyValueGameSave gameSave)
-    {
-        gameSave.RemoveBoolKey(isUnlockedKey);
-        gameSave.RemoveIntKey(progressionKey);
-        gameSave.RemoveBoolKey(isAutomatedKey);
-        gameSave.RemoveIntKey(breakpointLevelKey);
-        gameSave.RemoveLongKey(startProductionTimeKey);
-    }
 }

@@ -107,4 +107,10 @@ public sealed class IncrementingProductSavedData(string productId, long lastRese
     }
 
     public void Purchase() => purchaseAmount++;
+
+    internal void Exchange(SavedFields fields)
+    {
+        lastResetTime = fields.Long(VantorContentSavedData.INCREMENTING_PRODUCT_LAST_RESET_TIME, lastResetTime);
+        purchaseAmount = fields.Int(VantorContentSavedData.INCREMENTING_PRODUCT_PURCHASE_AMOUNT, purchaseAmount);
+    }
 }
