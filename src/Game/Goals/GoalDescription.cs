@@ -53,7 +53,7 @@ public static class GoalDescription
 
     public static string Numbers(double shown, double target, bool isBrief) =>
         target < LeastShortenedTarget ? $"{Plain(Math.Floor(Math.Round(shown, 6)))}/{Plain(Math.Round(target))}"
-        : isBrief ? WithOneUnit(shown, target)
+        : isBrief ? BriefNumbers(shown, target)
         : $"{NumberFormatter.FormatBalance(shown)}/{Target(target)}";
 
     /// <summary>
@@ -107,16 +107,13 @@ public static class GoalDescription
         };
 
     /// <summary>
-    /// Such as "53.2/77 M". A number without a unit would read as millions, too, so then it is the share of them; and so it is
-    /// where both units don't fit.
+    /// Such as "13.3 K/500 K". Where both units don't fit, the first number is counted in the second's, as in "53.24/77.5 ab".
     /// </summary>
-    private static string WithOneUnit(double shown, double target)
+    private static string BriefNumbers(double shown, double target)
     {
         var (now, goal) = (Brief(shown), Target(target));
-        var (unit, own) = (goal.IndexOf(' '), now.IndexOf(' '));
-        if (own > 0 && goal.EndsWith(now[own..], StringComparison.Ordinal))
-            return $"{now[..own]}/{goal}";
-        if (unit < 0 || (own > 0 && now.Length + goal.Length < MostLetters))
+        var unit = goal.IndexOf(' ');
+        if (unit < 0 || now.Length + goal.Length < MostLetters)
             return $"{now}/{goal}";
 
         var oneOfUnit = target / double.Parse(goal[..unit], CultureInfo.InvariantCulture);

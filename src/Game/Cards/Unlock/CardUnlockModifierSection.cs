@@ -181,7 +181,7 @@ public sealed class PowerNews
     [Authored]
     private LocalizableString nextLocId = null!;
 
-    /// <summary>{0} is the beer in free crates, or the cards in the fire.</summary>
+    /// <summary>{0} is the beer in free crates, the cards in the fire, or how many percent more crystals there are.</summary>
     [Authored]
     private LocalizableString reachedLocId = null!;
 
@@ -199,7 +199,12 @@ public sealed class PowerNews
             : topLocId;
 
     private double GetGain(string[] rewardsOfFire, double bonus, ScreenServices services) =>
-        category is Economy.CATEGORY_ASCENSION_POWER ? services.LeastCards(rewardsOfFire) : bonus;
+        category switch
+        {
+            Economy.CATEGORY_ASCENSION_POWER => services.LeastCards(rewardsOfFire),
+            VantorEconomy.CATEGORY_CRYSTAL_POWER => Math.Round(100 * bonus), // of the one crystal that a common card brings
+            _ => bonus,
+        };
 }
 
 [Authored]

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -18,6 +19,9 @@ public sealed class NotificationStackView : LivingComponent, IView
 
     [Authored]
     private Label? moreCount;
+
+    [Authored]
+    private LocalizableString? moreLocId;
 
     private readonly List<Notification> allNotificationViews = [];
     private readonly List<Notification> eventNotificationViews = [];
@@ -80,7 +84,7 @@ public sealed class NotificationStackView : LivingComponent, IView
             bubble.IsActiveSelf = place < shown;
 
         moreButton?.Object.IsActiveSelf = isFull;
-        moreCount?.Text = $"+{all.Length - shown}";
+        moreCount?.Text = moreLocId!.FormatLocalized(all.Length - shown);
         moreButton?.Transform.Offset = new Vector2(all.Take(shown).Sum(bubble => bubble.Transform.Size.X), 0);
         advancedLayoutGroup.UpdateContents(); // some bubbles are visible only now, and have no place yet
         onBubblesChanged?.Invoke();

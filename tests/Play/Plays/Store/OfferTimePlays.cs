@@ -75,7 +75,7 @@ public static class OfferTimePlays
         var offers = player.Services.offerManager;
         foreach (var offer in offers.offers)
             offers.EnableOffer(offer);
-        player.See($"+{offers.offers.Count - 2}");
+        player.See($"+{offers.offers.Count - 2} offers");
         player.Wait(0.5f);
         player.Shot("more");
         player.Tap("moreOffers");
