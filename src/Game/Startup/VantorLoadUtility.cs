@@ -24,7 +24,7 @@ public static class VantorLoadUtility
     public const string TEXT_TINT_R_KEY = TextTint + ".r";
     public const string TEXT_TINT_G_KEY = TextTint + ".g";
     public const string TEXT_TINT_B_KEY = TextTint + ".b";
-    public const string MAIN_GAME_CONTENT_ID = "VantorContent1";
+    public const string MAIN_GAME_CONTENT_ID = VantorContent.MainContentId;
 
     private const string SpriteTint = "eventLoadCache.spriteTint";
     private const string TextTint = "eventLoadCache.textTint";

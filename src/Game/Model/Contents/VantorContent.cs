@@ -8,7 +8,8 @@ public sealed class VantorContent : Content
     /// <summary>The season at whose end the tutorial is over.</summary>
     public const string FTUE_EPISODE_ID = "Episode3";
 
-    private const string MainContentId = "VantorContent1";
+    /// <summary>The alley. All other contents are events.</summary>
+    internal const string MainContentId = "VantorContent1";
 
     public VantorContent(VantorContentParameters parameters)
         : base(parameters)

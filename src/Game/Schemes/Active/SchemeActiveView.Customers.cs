@@ -134,7 +134,7 @@ public sealed partial class SchemeActiveView
     {
         var affordable = services.economy.GetMaxProgression(season, business, true);
         incrementAmount = navBar.maxMode ? affordable : 1;
-        ShowProgress(Math.Min(affordable, navBar.maxMode ? int.MaxValue : 1));
+        ShowProgress(Math.Min(affordable, incrementAmount));
         ShowOffer();
         UpdateBuyProgressButtonState(CanBuyCustomers);
     }

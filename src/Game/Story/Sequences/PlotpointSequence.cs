@@ -8,7 +8,7 @@ namespace Vantor;
 /// One scene of a season, from its trigger to its end. While it plays the player's actions are held back, so that a game
 /// that is killed starts the scene again from where things stood.
 /// </summary>
-public abstract class PlotpointSequence(IPlotpointSequenceData data) : IPlotpointSequence
+public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpointSequence
 {
     private static readonly PresentationType[] Distractions =
     [
@@ -23,7 +23,7 @@ public abstract class PlotpointSequence(IPlotpointSequenceData data) : IPlotpoin
 
     public PresentationType presentationType => PresentationType.Plotpoint;
 
-    public IPlotpointSequenceData data => Record;
+    public IPlotpointSequenceData data { get; } = record;
 
     public PlotpointTrigger triggerType => data.triggerType;
 
@@ -54,8 +54,6 @@ public abstract class PlotpointSequence(IPlotpointSequenceData data) : IPlotpoin
         services.dialogManager.activeDialogCount == 0
         && !services.screenController.navBar.isGoalBeingClaimed
         && !Array.Exists(Distractions, services.presentationManager.HasPresentationType);
-
-    private IPlotpointSequenceData Record { get; } = data;
 
     private bool IsOtherSceneWaiting =>
         services.screenController.currentEpisode?.plotpointSequenceController is { isSceneWaiting: true };
