@@ -16,6 +16,7 @@ public sealed class CardScreenView : LivingComponent, IScreenView
     private CardScreenViewData viewData = null!;
     private CardHeaderView header = null!;
     private bool hasFilters;
+    private bool isFilterFromGame;
 
     public event Action? onCloseScreen;
 
@@ -63,6 +64,8 @@ public sealed class CardScreenView : LivingComponent, IScreenView
     public void Show()
     {
         Object.IsActiveSelf = true;
+        if (isFilterFromGame)
+            header.ChangeFilter(CardFilterType.AllCharacters); // who was led to a card last time didn't ask to miss the others
         SwitchEpisodeDisplayMode(header.displayMode);
         scroller.SetFlex(true);
         header.UpdateSellCardsState();
@@ -107,6 +110,7 @@ public sealed class CardScreenView : LivingComponent, IScreenView
                 ? card.character.ToFilter()
                 : CardFilterType.AllCharacters
         );
+        isFilterFromGame = true;
         if (hasFilters)
         {
             SwitchEpisodeDisplayMode(displayMode);
@@ -166,6 +170,7 @@ public sealed class CardScreenView : LivingComponent, IScreenView
 
     private void HandleFilterButtonPress(CardFilterType filter)
     {
+        isFilterFromGame = false;
         container.HandleFilterButtonPress(filter);
         ScrollToTop();
     }

@@ -191,8 +191,10 @@ public static class CardsPlays
         player.Services.screenController.HandleUpgradeDumpsterPowerPress();
         player.See("Volunteer");
         player.Wait(1);
-        Filter(player, CardFilterType.AllCharacters);
-        player.See("Found so far: 32");
+        player.See("Found so far: 4");
+        player.Tap("homeButton");
+        player.Tap("gangCardsButton");
+        player.See("Found so far: 32"); // the filter was the game's, not the player's
 
         var arrived = false;
         var parameters = new AutoScrollParameters(AutoScrollAlignment.TargetCentered, lockOnStart: true, unlockOnEnd: true);
