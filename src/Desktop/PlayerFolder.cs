@@ -36,6 +36,9 @@ public sealed class PlayerFolder : IDisposable
 
     public DataFolders Folders { get; }
 
+    /// <summary>Whether another program plays the game that is kept there.</summary>
+    public static bool IsInUse(string path) => Array.TrueForAll(ClaimsIn(path), claim => File.Exists(claim) && IsHeld(claim));
+
     public void Dispose() => claims.ForEach(claim => claim.Dispose());
 
     private static void RequireWritable(string folder)
@@ -51,15 +54,16 @@ public sealed class PlayerFolder : IDisposable
     }
 
     /// <summary>A game holds two files. A backup or a virus scanner may hold one of them, but hardly both.</summary>
+    private static string[] ClaimsIn(string folder) => [Path.Combine(folder, "running"), Path.Combine(folder, "running.too")];
+
     private void Claim(string folder)
     {
-        var (first, second) = (Path.Combine(folder, "running"), Path.Combine(folder, "running.too"));
         try
         {
-            claims.Add(SafeFile.WhenFree(first, () => Hold(first)));
-            claims.Add(SafeFile.WhenFree(second, () => Hold(second)));
+            foreach (var claim in ClaimsIn(folder))
+                claims.Add(SafeFile.WhenFree(claim, () => Hold(claim)));
         }
-        catch (IOException problem) when (claims.Count == 0 && IsHeld(second))
+        catch (IOException problem) when (claims.Count == 0 && IsInUse(folder))
         {
             throw new AlreadyOpen(problem);
         }
@@ -75,9 +79,9 @@ public sealed class PlayerFolder : IDisposable
             Hold(file).Dispose();
             return false;
         }
-        catch (IOException)
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
-            return true;
+            return problem is IOException;
         }
     }
 
@@ -106,5 +110,6 @@ public sealed class PlayerFolder : IDisposable
         }
     }
 
-    private sealed class AlreadyOpen(Exception problem) : IOException("Alley is open already, in another window.", problem);
+    private sealed class AlreadyOpen(Exception problem)
+        : IOException("Alley is open already, in another window that doesn't answer. End it, then start again.", problem);
 }

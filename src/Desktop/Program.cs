@@ -26,6 +26,9 @@ catch (FormatException mistake)
     return 2;
 }
 
+if (PlayerFolder.IsInUse(settings.Data) && SecondStart.ShowFirst(settings.Data))
+    return 0;
+
 var stage = new Stage();
 PlayerFolder? folder = null;
 LogFile? log = null;
@@ -69,6 +72,7 @@ void Play(DataFolders folders)
     if (settings.Sound)
         stage.Get<SoundPlayer>().Output = SoundDevice.Open();
 
+    using var second = new SecondStart(settings.Data, window.BringToFront);
     using var end = new EndOfSession(window);
     using var game = new DesktopGame(stage, settings.Server) { AllowsCheats = settings.Debug };
     game.Start();

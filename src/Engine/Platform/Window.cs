@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Threading;
+using System.Threading.Tasks;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -33,6 +35,7 @@ public sealed unsafe partial class Window(string title) : IDisposable
     private bool isCovered;
     private bool isAnswerDue;
     private volatile bool isClosed;
+    private TaskCompletionSource? comingToFront;
 
     /// <summary>A frame is on the screen. Tells how long it took, without the wait for the next one.</summary>
     public event Action<TimeSpan>? Drawn;
@@ -80,6 +83,7 @@ public sealed unsafe partial class Window(string title) : IDisposable
         if (app.HasQuit)
             return false;
 
+        ComeToFront();
         app.SetPaused(isHidden || front != stage);
         front.Get<AppState>().SetPaused(isHidden);
         if (isHidden)
@@ -99,6 +103,15 @@ public sealed unsafe partial class Window(string title) : IDisposable
 
     /// <summary>As the player does. Any thread may call it.</summary>
     public void Close() => isClosed = true;
+
+    /// <summary>Shows the window above all others, also if it was minimised. Any thread may call it.</summary>
+    /// <returns>Ends when the window has done so, and never if it is closed before.</returns>
+    public Task BringToFront()
+    {
+        var coming = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        comingToFront = coming;
+        return coming.Task;
+    }
 
     /// <summary>Draws all of the window once more, whether it has changed or not.</summary>
     public void Redraw()
@@ -132,6 +145,18 @@ public sealed unsafe partial class Window(string title) : IDisposable
         canvas.Dispose();
         canvas = null;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private void ComeToFront()
+    {
+        if (Interlocked.Exchange(ref comingToFront, null) is not { } coming)
+            return;
+
+        if ((SDL_GetWindowFlags(canvas!.Window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0)
+            SDL_RestoreWindow(canvas.Window);
+        SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1"u8); // Windows lets only the program in front bring up a window
+        SDL_RaiseWindow(canvas.Window);
+        coming.SetResult();
     }
 
     private WindowCanvas Open()

@@ -10,7 +10,12 @@ public sealed class PlayerFolderTests
     {
         var path = Directory.CreateTempSubdirectory("player-").FullName;
         using (new PlayerFolder(path))
+        {
+            Assert.True(PlayerFolder.IsInUse(path));
             Assert.Contains("another window", Assert.ThrowsAny<IOException>(() => new PlayerFolder(path)).Message);
+        }
+
+        Assert.False(PlayerFolder.IsInUse(path));
         new PlayerFolder(path).Dispose();
         Directory.Delete(path, recursive: true);
     }
