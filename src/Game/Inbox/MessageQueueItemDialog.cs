@@ -27,7 +27,7 @@ public sealed class MessageQueueItemDialog : GenericDialog
 
     public void Init(MessageQueuePayload payload, ScreenServices services)
     {
-        Init(services, spacing: 0, closeOnUnderlayPress: false);
+        Init(services, spacing: 0, closeOnUnderlayPress: true);
         scroller.Init(services.globalUpdateManager);
         if (payload.GetCrate(services.rewardManager) is { } crate)
             AddSection<MessageQueueGachaCreditSection>().Init(crate, services);

@@ -45,7 +45,7 @@ public sealed class TitleNewsDialog : GenericDialog
     {
         news = titleNewsResults;
         SetupDialogForScreenMode(isFullScreen);
-        Init(services, spacing: 12, closeOnUnderlayPress: false);
+        Init(services, spacing: 12, closeOnUnderlayPress: true);
 
         var data = services.viewDataManager.Get<TitleNewsDialogData>();
         fullScreenStaticHeaderTitle.Text = data.titleNewsTitleHeaderText;

@@ -10,7 +10,7 @@ public sealed class FacebookConfirmationDialog : GenericDialog
 
     public void Init(ScreenServices services, bool isLogIn)
     {
-        Init(services, spacing: 8, closeOnUnderlayPress: false);
+        Init(services, spacing: 8, closeOnUnderlayPress: true);
 
         var data = services.viewDataManager.Get<FacebookConfirmationDialogData>();
         AddTitle(isLogIn ? data.titleLogInLocId : data.titleLogOutLocId, hasCloseButton: !isLogIn, data.titleColor);

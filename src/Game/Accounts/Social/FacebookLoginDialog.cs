@@ -24,7 +24,7 @@ public sealed class FacebookLoginDialog : GenericDialog
     /// <param name="isInitialLogIn">False asks only for the permission to see friends.</param>
     public void Init(ScreenServices services, string eventId, bool isInitialLogIn)
     {
-        Init(services, spacing: 8, closeOnUnderlayPress: false);
+        Init(services, spacing: 8, closeOnUnderlayPress: true);
         (data, this.eventId, this.isInitialLogIn) = (
             services.viewDataManager.Get<FacebookLoginDialogData>(),
             eventId,

@@ -33,8 +33,6 @@ public sealed class BurnCardsInfoDialog : BurnDialog
     /// <summary>The player wants to see this card, which raises the power.</summary>
     public event Action<string>? onUpgradePressed;
 
-    protected override bool ClosesOnUnderlayPress => true;
-
     public void Init(bool showUpgradeButton, ScreenServices services)
     {
         InitDialog(services);

@@ -21,6 +21,8 @@ public sealed class BurnCardsRewardDialog : BurnDialog
 
     public bool effectIsAnimating => heap.IsPlaying();
 
+    protected override bool ClosesOnUnderlayPress => !effectIsAnimating;
+
     public void Init(double earnedAmount, ScreenServices services)
     {
         InitDialog(services);

@@ -10,8 +10,6 @@ public abstract class BurnDialog : ClosableDialog
         remove => onClosePress -= value;
     }
 
-    protected override bool ClosesOnUnderlayPress => false;
-
     protected void InitDialog(ScreenServices services)
     {
         this.services = services;

@@ -11,7 +11,7 @@ public sealed class CardUnlockDialog : GenericDialog
 
     public void Init(VantorCurrency card, ScreenServices services)
     {
-        Init(services, spacing: 0, closeOnUnderlayPress: false);
+        Init(services, spacing: 0, closeOnUnderlayPress: true);
         currencyData = card.cardData;
         AddSpacer(45);
         AddSection<CardUnlockCardInfoSection>().InitCard(card, services);

@@ -21,7 +21,7 @@ public abstract class FullScreenLeaderboardPage : GenericDialog
 
     protected void Init(ScreenServices services, string title)
     {
-        Init(services, spacing: 5, closeOnUnderlayPress: false);
+        Init(services, spacing: 5, closeOnUnderlayPress: true);
         leaderboardData = services.viewDataManager.Get<LeaderboardDialogData>();
         (panel!.Colour, eventIcon.Picture) = (leaderboardData.mainLeaderboardBackgroundColor, leaderboardData.eventIcon);
         headerTitle.Text = title;

@@ -20,8 +20,6 @@ public sealed class BuyCardsRefreshConfirmDialog : ClosableDialog
 
     public event Action? onRefreshPress;
 
-    protected override bool ClosesOnUnderlayPress => false;
-
     public void Init(ScreenServices services)
     {
         this.services = services;

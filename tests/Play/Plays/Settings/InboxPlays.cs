@@ -39,11 +39,8 @@ public static class InboxPlays
         player.CheckShapes<MessageQueueItemDialog>();
         player.Drag("scroller", new Vector2(0, 200));
         player.Shot("scrolled");
-        player.TapAt(0.5f, 0.03f);
-        player.Wait(0.5f);
-        Assert.True(player.Sees("A Parcel for You"), "A tap beside the dialog must not close it.");
         Assert.Equal(eggs, player.AmountOf(CurrencyIds.Eggs));
-        player.Tap("closeButton");
+        player.TapAt(0.5f, 0.03f);
 
         player.See("swept on Tuesday");
         Assert.Equal((eggs + 50, cards + 12), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf(Card)));

@@ -105,7 +105,7 @@ public static class CardShelfPlays
         Assert.Equal(copies + 2, player.AmountOf(card));
     }
 
-    [Play("The question before new stock is answered by its button, its cross or Escape, and not by a tap beside it")]
+    [Play("The question before new stock is answered by its button, and declined by its cross, Escape or a click beside it")]
     public static void NewStockQuestion(Player player)
     {
         player.Start(Saves.Season3);
@@ -117,11 +117,11 @@ public static class CardShelfPlays
             dialog.onClosedDialog += () => answers.Add("no");
         });
         player.CheckShapes<BuyCardsRefreshConfirmDialog>();
-        player.TapAt(0.5f, 0.1f);
         player.Tap("refreshButton");
         player.Tap("closeButton");
         player.Escape();
-        Assert.Equal(["yes", "no", "no"], answers);
+        player.TapAt(0.5f, 0.1f);
+        Assert.Equal(["yes", "no", "no", "no"], answers);
     }
 
     private static BuyCardsCategoryView LookAtShelf(Player player)
