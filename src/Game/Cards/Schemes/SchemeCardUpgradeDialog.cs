@@ -9,14 +9,12 @@ public sealed class SchemeCardUpgradeDialog : GenericDialog
 {
     private const float PADDING = 50;
 
-    /// <summary>A click in the same place that comes sooner belongs to the one that has opened the dialog.</summary>
-    private const float SecondsToLook = 1;
+    /// <summary>Among the sections.</summary>
+    private const int PlaceBelowTitle = 1;
 
     public event Action? onUpgradePress;
 
-    /// <param name="pressed">
-    /// The tile's button. This dialog's own comes up in its place if the window has room, so that the mouse needn't move.
-    /// </param>
+    /// <param name="pressed">The tile's button. This dialog's own comes up in its place, so that the mouse needn't move.</param>
     public void Init(
         VantorCurrency card,
         string currentMultiplier,
@@ -37,27 +35,27 @@ public sealed class SchemeCardUpgradeDialog : GenericDialog
         button.Init(card, services);
         button.onPress += HandleUpgradePress;
         FinalizeSections();
-        Transform.Offset += new Vector2(0, HeightOf(pressed) - HeightOf(button.Transform));
-        TakeSecondClick(pressed, button.Transform);
-
-        float HeightOf(Transform thing) => Transform.Parent!.ToLocal(new Vector3(thing.WorldBounds.Centre, 0)).Y;
+        PutInPlaceOf(pressed, button.Object);
     }
 
     public void HandleUpgradePress() => onUpgradePress?.Invoke();
 
-    /// <summary>Above the highest tiles the window has no room, and the button lies below the mouse. The click means it all the same.</summary>
-    private void TakeSecondClick(Transform pressed, Transform button)
+    /// <summary>
+    /// What the level brings stands above the button, or below it where the dialog would cover how much beer the player has.
+    /// </summary>
+    private void PutInPlaceOf(Transform pressed, SceneObject button)
     {
-        var end = Clock.UnscaledNow + SecondsToLook;
-        lifetime.OnEachPress(place =>
+        var barBottom = HeightAt(services.screenController.currencyBar.Transform.WorldBounds.Bottom);
+        if (Transform.LocalPosition.Y + Transform.Rect.Top + headroom + Way() > barBottom)
         {
-            var point = Stage.Get<Screen>().Camera.ToWorld(place);
-            if (isTransitioning || Clock.UnscaledNow > end || !pressed.Contains(point) || button.Contains(point))
-                return true;
+            button.Place = PlaceBelowTitle;
+            FitToSections();
+        }
 
-            HandleUpgradePress();
-            return false;
-        });
+        Transform.Offset += new Vector2(0, Way());
+
+        float Way() => HeightAt(pressed.WorldBounds.Centre.Y) - HeightAt(button.Transform.WorldBounds.Centre.Y);
+        float HeightAt(float y) => Transform.Parent!.ToLocal(new Vector3(0, y, 0)).Y;
     }
 }
 

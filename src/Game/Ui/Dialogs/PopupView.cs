@@ -11,7 +11,7 @@ public abstract class PopupView : ViewTemplate, IPopup
 
     /// <summary>How far the title ribbon or a header reaches above a dialog's rectangle. It must fit into the window, too.</summary>
     [Authored]
-    private float headroom = 60;
+    protected float headroom { get; private set; } = 60;
 
     /// <summary>The pictures and then the labels, unless the popup sets a group of its own.</summary>
     public LayerableGroup layerables
