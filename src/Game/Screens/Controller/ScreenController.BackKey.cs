@@ -1,6 +1,10 @@
+using Tessaro.Engine;
+
 namespace Vantor;
 
-/// <summary>Escape closes the top dialog, else leads back to the schemes, and asks there whether to quit.</summary>
+/// <summary>
+/// Escape closes the top dialog, else leads back to the schemes, and asks there whether to quit. Enter gives a dialog its answer.
+/// </summary>
 public sealed partial class ScreenController
 {
     /// <summary>Screens that decide for themselves where the back key leads.</summary>
@@ -9,6 +13,8 @@ public sealed partial class ScreenController
 
     /// <summary>Whether something hides the whole game. The back key must not answer a dialog that the player can't see.</summary>
     public Func<bool> isCovered { get; set; } = () => false;
+
+    private DialogManager Dialogs => (DialogManager)services.dialogManager;
 
     public void ShowQuitDialog() => services.OpenDialog<QuitDialog>(dialog => dialog.Init(services));
 
@@ -37,16 +43,23 @@ public sealed partial class ScreenController
             return;
         }
 
-        var dialogs = (DialogManager)services.dialogManager;
-        if ((dialogs.topFreeFloating ?? dialogs.topDialog) is { } dialog)
+        if (Dialogs.frontDialog is { } dialog)
         {
-            if (!dialogs.IsClosing(dialog)) // it has had its answer
+            if (!Dialogs.IsClosing(dialog)) // it has had its answer
                 dialog.HandleBackButtonPressed();
         }
         else if (!backKeyBlockers.Exists(blocks => blocks()))
         {
             LeaveScreen();
         }
+    }
+
+    /// <summary>Where there is a choice, or something to pay, the player has to point at it.</summary>
+    private void PressOnlyAnswer()
+    {
+        var answers = Dialogs.frontDialog?.gameObject.GetBelow<TzoButton>().Where(button => button.isAnswer || button.spends);
+        if (answers?.ToArray() is [{ spends: false, isEnabled: true, isInReach: true } only])
+            only.InvokeClick();
     }
 
     private void LeaveScreen()

@@ -76,6 +76,8 @@ public sealed partial class ScreenController : Component, IGameScreens
     {
         if (Stage.Get<Input>().WentDown(Key.Escape))
             PollBackKey();
+        if (Stage.Get<Input>().WentDown(Key.Enter))
+            PressOnlyAnswer();
     }
 
     /// <summary>Makes a screen that <see cref="ShowScreen"/> can lead to. It is hidden unless it is the current one.</summary>

@@ -72,7 +72,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
 
     private DialogManager Dialogs => (DialogManager)services.dialogManager;
 
-    private IDialog? TopDialog => Dialogs.topFreeFloating ?? Dialogs.topDialog;
+    private IDialog? TopDialog => Dialogs.frontDialog;
 
     private bool IsInFront => TopDialog is null && !services.IsGameCovered();
 

@@ -33,6 +33,9 @@ public sealed partial class DialogManager : IDialogManager
 
     public IDialog? topFreeFloating => freeFloating.LastOrDefault();
 
+    /// <summary>The one that the keys are for.</summary>
+    public IDialog? frontDialog => topFreeFloating ?? topDialog;
+
     public void Load(
         int dialogLayer,
         int topLayer,
@@ -98,7 +101,7 @@ public sealed partial class DialogManager : IDialogManager
             if (parameters.showUnderlay)
                 GiveUnderlayTo(dialog);
             layerManager.Add(dialog.layerables, parameters.overrideLayer ?? dialogLayer);
-            RunTransition(dialog, dialog.TransitionIn(), parameters.blockInputDuringTransition, onTransitionInComplete);
+            RunTransition(dialog, OpenUntilSeen(dialog), parameters.blockInputDuringTransition, onTransitionInComplete);
         });
 
     public void Remove(IDialog dialog, DialogRemoveParameters parameters, Action? onViewManagerRemove)
@@ -229,7 +232,7 @@ public sealed partial class DialogManager : IDialogManager
         {
             blocking.Add(dialog);
             inputBlocker.Enable();
-            inputBlocker.Init(ReportPressWhileClosing);
+            inputBlocker.Init(HandleBlockedPress);
         }
 
         transitions.Run(dialog, steps, () =>

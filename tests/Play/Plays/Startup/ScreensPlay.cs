@@ -22,6 +22,32 @@ public static class ScreensPlay
         player.SeeNo<QuitDialog>();
     }
 
+    [Play("Enter gives a dialog its only answer, and neither pays nor chooses")]
+    public static void EnterKey(Player player)
+    {
+        player.Start(Saves.Rich);
+        var services = player.Services;
+        services.screenController.ShowNotice("A notice", "It says something.");
+        player.Wait(1);
+        player.Press(Key.Enter);
+        player.SeeNo<SimpleMessageDialog>();
+
+        var card = services.currencyManager.GetVantorCurrency("Currency301");
+        var level = card.currentLevel;
+        services.ShowCardDetails(card);
+        player.Wait(1);
+        player.Press(Key.Enter);
+        player.Wait(1);
+        player.See<CardDetailsDialog>();
+        Assert.Equal(level, card.currentLevel);
+
+        services.screenController.ShowQuitDialog();
+        player.Wait(1);
+        player.Press(Key.Enter);
+        player.Wait(1);
+        player.See<QuitDialog>();
+    }
+
     [Play("Errors come one at a time, a fatal one pushes a harmless one aside, and its button starts the game again")]
     public static void Errors(Player player)
     {

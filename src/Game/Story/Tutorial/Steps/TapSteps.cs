@@ -82,17 +82,10 @@ public abstract class FtueTapButtonActionBase : FtueTargetedActionBase
         return cover;
     }
 
-    private bool CanBeTapped(TzoButton button)
-    {
-        if (!button.IsRunning || !button.isEnabled)
-            return false;
-
-        var (screen, middle) = (button.Stage.Get<Screen>(), button.Bounds.Centre);
-        return screen.Canvas.Transform.Contains(middle)
-            && (
-                KeepsTap || button.Stage.Get<Input>().Hit(screen.Camera.ToScreen(middle))?.Object.GetAbove<TzoButton>() == button
-            );
-    }
+    private bool CanBeTapped(TzoButton button) =>
+        button is { IsRunning: true, isEnabled: true }
+        && button.Stage.Get<Screen>().Canvas.Transform.Contains(button.Bounds.Centre)
+        && (KeepsTap || button.isInReach);
 }
 
 [Authored]

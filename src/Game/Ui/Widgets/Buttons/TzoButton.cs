@@ -85,6 +85,10 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
     [Authored]
     public bool paysEachClick { get; private set; }
 
+    /// <summary>One of the answers that a dialog asks for. If it is the only one and costs nothing, Enter presses it, too.</summary>
+    [Authored]
+    public bool isAnswer { get; private set; }
+
     public Animator? anim => _anim ??= Object.Get<Animator>();
 
     /// <summary>Gives the button another look, for instance another colour.</summary>
@@ -101,6 +105,10 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
 
     /// <summary>A click on it costs something now.</summary>
     public bool isPrice => spends && _isEnabled;
+
+    /// <summary>Whether a click on its middle would reach it now.</summary>
+    public bool isInReach =>
+        Stage.Get<Input>().Hit(Stage.Get<Screen>().Camera.ToScreen(Bounds.Centre))?.Object.GetAbove<TzoButton>() == this;
 
     public bool isOn => _isOn;
 
