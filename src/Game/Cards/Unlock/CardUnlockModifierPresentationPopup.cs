@@ -52,15 +52,12 @@ public sealed class CardUnlockModifierPresentationDialog(ScreenServices services
         DisplayModifierPresentationDialog();
     }
 
-    /// <summary>
-    /// Nobody has asked for this popup, so a click beside it also does what it was aimed at. A price needs a click of its own, and
-    /// the tabs listen by themselves.
-    /// </summary>
+    /// <summary>Nobody has asked for this popup, so a click beside it also does what it was aimed at. Tabs listen by themselves.</summary>
     private void ClickThrough(SceneObject beneath)
     {
-        var isTab = services.screenController.navBar.FindTab(beneath) is not null;
-        if (!isTab && beneath.GetAbove<TzoButton>() is { spends: false, isEnabled: true } button)
-            button.InvokeClick();
+        var screens = services.screenController;
+        if (screens.navBar.FindTab(beneath) is null)
+            screens.ClickThrough(beneath);
     }
 
     private void DisplayModifierPresentationDialog() =>

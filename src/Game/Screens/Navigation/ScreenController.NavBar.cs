@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor;
 
 /// <summary>The bar at the bottom.</summary>
@@ -12,6 +14,16 @@ public sealed partial class ScreenController
         bar.UpdateForScreen(ScreenId.Scheme);
         PlaceBar(bar);
         contentLifetime.Follow(services.dialogManager, nameof(DialogManager.onClosedFromOutside), bar.ClickThrough);
+        contentLifetime.Follow(services.dialogManager, nameof(DialogManager.onClickedUnseen), ClickThrough);
+    }
+
+    /// <summary>Does what a click was aimed at that has met a dialog instead. A price needs a click of its own.</summary>
+    public void ClickThrough(SceneObject beneath)
+    {
+        if (navBar.FindTab(beneath) is not null)
+            navBar.ClickThrough(beneath);
+        else if (beneath.GetAbove<TzoButton>() is { spends: false, isEnabled: true } button)
+            button.InvokeClick();
     }
 
     private void ShowNavBarSeason()

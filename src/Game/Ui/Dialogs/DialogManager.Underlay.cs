@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Tessaro.Engine;
 
@@ -17,6 +18,11 @@ public sealed partial class DialogManager
     /// <summary>The player has closed the last dialog with a click beside it. Gives what the click would have hit without it.</summary>
     public event Action<SceneObject>? onClosedFromOutside;
 
+    /// <summary>
+    /// The player has clicked before he can have seen the dialog that came up by itself. Gives what the click was aimed at.
+    /// </summary>
+    public event Action<SceneObject>? onClickedUnseen;
+
     public bool CurrentlyHasUnderlay(IDialog dialog) => underlayHistory.LastOrDefault() == dialog;
 
     /// <summary>Moves the underlay directly behind the dialog that has it, also if that lies on a higher layer.</summary>
@@ -32,6 +38,13 @@ public sealed partial class DialogManager
             underlay.Hide();
     }
 
+    /// <summary>Takes no clicks before the player can have seen it, or one that was meant for the game would close it again.</summary>
+    private static IEnumerator OpenUntilSeen(IDialog dialog)
+    {
+        yield return dialog.TransitionIn();
+        yield return new Until(() => !Stage.Current.Get<StrayClicks>().IsSurprised);
+    }
+
     private void HandleUnderlayPress()
     {
         if (underlayHistory.LastOrDefault() is not { isTransitioning: false } owner)
@@ -39,6 +52,15 @@ public sealed partial class DialogManager
 
         owner.HandleUnderlayPress();
         ReportPressOutside();
+    }
+
+    private void HandleBlockedPress()
+    {
+        if (closing.Count > 0)
+            ReportPressWhileClosing();
+        else if (Stage.Current.Get<StrayClicks>().IsSurprised && FindBeneath() is { } beneath)
+            onClickedUnseen?.Invoke(beneath);
+        inputBlocker.Init(HandleBlockedPress); // it reports one press at a time
     }
 
     /// <summary>
@@ -53,9 +75,11 @@ public sealed partial class DialogManager
 
     private void ReportPressOutside()
     {
-        if (underlayHistory.Count == 0 && underlay.FindBeneath(Stage.Current.Get<Input>().PointerPosition) is { } beneath)
+        if (underlayHistory.Count == 0 && FindBeneath() is { } beneath)
             onClosedFromOutside?.Invoke(beneath);
     }
+
+    private SceneObject? FindBeneath() => underlay.FindBeneath(Stage.Current.Get<Input>().PointerPosition);
 
     /// <summary>
     /// Moves the underlay to the top. The caller adds the dialog's layers right after, so they lie directly above it.

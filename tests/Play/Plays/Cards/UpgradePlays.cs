@@ -46,7 +46,7 @@ public static class UpgradePlays
         Assert.False(player.Services.presentationManager.HasPresentationType(PresentationType.SchemeModifier));
     }
 
-    [Play("Two clicks on a scheme's price bring a level, also where the confirmation has no room to put its button there")]
+    [Play("Two clicks on a scheme's price bring a level, with as much time between them as one likes, also on the highest tile")]
     public static void UpgradeAtTop(Player player)
     {
         player.Start(Saves.Rich);
@@ -58,10 +58,11 @@ public static class UpgradePlays
         var card = player.Services.currencyManager.GetVantorCurrency(tile.cardId);
         var (level, place) = (card.currentLevel, player.PlaceOf(tile.Object.ButtonNamed("upgradeButton")));
         player.TapAt(place.X, place.Y);
-        player.Wait(0.5f);
-        Assert.True(
-            player.PlaceOf(player.See<SchemeCardUpgradeDialog>().Object.ButtonNamed("upgradeButton")).Y < place.Y - 0.05f
-        );
+        player.TapAt(place.X, place.Y);
+        player.Wait(5);
+        player.See<SchemeCardUpgradeDialog>();
+        player.Shot("button-above");
+        Assert.Equal(level, card.currentLevel); // a double click only asks
         player.TapAt(place.X, place.Y);
         Assert.Equal(level + 1, card.currentLevel);
     }
@@ -183,6 +184,31 @@ public static class UpgradePlays
         player.Wait(2);
         player.SeeNo<CardUnlockModifierPresentationPopup>();
         Assert.Equal(claimed + 1, player.Season.seasonSavedData.GetNumberOfCompletedGoals());
+    }
+
+    [Play("A click that meets the window of a new card does what it was aimed at, unless that costs something")]
+    public static void ClickMeetsNewCard(Player player)
+    {
+        player.Start(Saves.Season3);
+        var screens = player.Services.screenController;
+        var scheme = player.Season.businesses[0];
+        var customers = scheme.businessSavedData.progression;
+        var card = player.Services.currencyManager.GetVantorCurrency(scheme.businessData.associatedUpgradeableCurrencyIds[0]);
+        player.Tap("maxButton");
+        player.Wait(1);
+        player.Services.presentationManager.InitCardUnlockPresentation([card.cardData], null, null);
+        player.Wait(0.1f);
+        player.TapOver(player.Find("buyProgressButton"));
+        player.TapOver(player.Find("maxButton"));
+        player.Wait(0.15f);
+        player.TapOver(player.Find("schemeCardsButton"));
+        player.Wait(1);
+        Assert.Equal((customers, false), (scheme.businessSavedData.progression, screens.navBar.maxMode));
+
+        player.Tap("continueButton");
+        player.SeeNo<CardUnlockDialog>();
+        player.See<CardScreenView>();
+        Assert.Equal(ScreenId.SchemeCards, screens.currentScreen);
     }
 
     [Play("Who has turned to his cards stays there when a new one is shown, and the alley shows its effect later")]

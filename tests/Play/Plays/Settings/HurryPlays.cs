@@ -38,13 +38,13 @@ public static class HurryPlays
             }
 
             open();
-            player.Wait(0.5f);
+            player.Wait(0.7f);
             var buttons = player.Tappables().Where(IsButton).Select(ButtonLog.NameOf).Distinct().ToArray();
             Leave(player);
             foreach (var button in buttons)
             {
                 open();
-                player.Wait(0.5f);
+                player.Wait(0.7f);
                 var place = player.PlaceOf(player.Tappables().First(target => ButtonLog.NameOf(target) == button));
                 player.TapAt(place.X, place.Y);
                 player.TapAt(place.X, place.Y);

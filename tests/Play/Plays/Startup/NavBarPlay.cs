@@ -178,7 +178,7 @@ public static class NavBarPlay
         {
             player.Services.OpenDialog<SettingsDialog>(dialog => dialog.Init(player.Services));
             player.See<SettingsDialog>();
-            player.Wait(0.5f);
+            player.Wait(1); // nobody has clicked for it, and at first a click would miss it
             player.TapOver(player.Find(tab));
             player.SeeNo<SettingsDialog>();
             player.Wait(0.5f);

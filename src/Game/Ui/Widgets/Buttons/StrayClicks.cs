@@ -30,6 +30,9 @@ public sealed class StrayClicks
 
     public StrayClicks() => stage.Get<Input>().Pressing += IsMeant;
 
+    /// <summary>Something has just come up by itself, and the player can't have seen it yet.</summary>
+    public bool IsSurprised => Now - surprise <= SecondsToReact;
+
     private double Now => stage.Clock.UnscaledNow;
 
     /// <summary>The player has just clicked or pressed a key for it. Who buys customers asks for nothing else.</summary>
@@ -55,7 +58,7 @@ public sealed class StrayClicks
     private bool IsMeant(Vector2 place)
     {
         var button = stage.Get<Input>().Hit(place)?.Object.GetAbove<TzoButton>();
-        if (button is { isPrice: true } && (Now - surprise <= SecondsToReact || IsMeantForLast(place, button)))
+        if (button is { isPrice: true } && (IsSurprised || IsMeantForLast(place, button)))
             return false;
 
         last = (place, Now, button);
