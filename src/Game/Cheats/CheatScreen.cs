@@ -161,11 +161,7 @@ public abstract class CheatController : LivingComponent
     public virtual void Initialize(CheatScreen cheatScreen, ScreenServices services)
     {
         (this.cheatScreen, this.services) = (cheatScreen, services);
-        lifetime.Follow(button, nameof(button.onClick), () =>
-        {
-            services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
-            DoCheat();
-        });
+        lifetime.Follow(button, nameof(button.onClick), services.WithClick(DoCheat));
     }
 
     public abstract void DoCheat();

@@ -2,9 +2,17 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>How the game answers a click that does nothing else.</summary>
+/// <summary>How the game answers a click.</summary>
 public static class ClickAnswers
 {
+    /// <summary>What a button does, after the sound of an ordinary click.</summary>
+    public static Action WithClick(this ScreenServices services, Action press) =>
+        () =>
+        {
+            services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
+            press();
+        };
+
     /// <summary>Says beside a thing what it is good for.</summary>
     public static void Explain(this ScreenServices services, SceneObject thing, string text)
     {

@@ -15,11 +15,7 @@ public sealed partial class StoreScreenView
         var row = lifetime.AddView<FreeEggsStoreButtonSection>(services.viewManager, data, layoutGroup.Transform);
         lifetime.Layer(services.layerManager, row, productElementsLayer, productTextLayer);
         row.Init(data, isEnable: true);
-        row.onPress += () =>
-        {
-            services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
-            services.ShowFreeEggsDialog();
-        };
+        row.onPress += services.WithClick(services.ShowFreeEggsDialog);
     }
 }
 

@@ -48,12 +48,12 @@ public sealed partial class LeaderboardDialog
 
     private void BindListButtons()
     {
-        Bind(playerBar.playerBarOverlayButton, HandlePlayerBarOverlayButtonPressed);
+        playerBar.playerBarOverlayButton.onClick += services.WithClick(HandlePlayerBarOverlayButtonPressed);
         rewardedList.scroller.onMoved += ShowPlayerBar;
         friendsList.scroller.onMoved += ShowPlayerBar;
         lifetime.Follow(Stage.Get<Screen>(), nameof(Screen.Resized), ShowPlayerBar);
-        Bind(moveToTopButton, HandleMoveTopPressed);
-        Bind(moveToBottomButton, HandleMoveBottomPressed);
+        moveToTopButton.onClick += services.WithClick(HandleMoveTopPressed);
+        moveToBottomButton.onClick += services.WithClick(HandleMoveBottomPressed);
         if (ServiceLocator.Get<FacebookService>() is { } social)
             lifetime.Follow(social, nameof(social.onInviteAppRequestResponse), HandleOnInviteAppRequestResponse);
     }
@@ -133,11 +133,7 @@ public sealed partial class LeaderboardDialog
         var data = services.viewDataManager.Get<LeaderboardListingButtonViewData>();
         var button = rewardedList.Add<LeaderboardListingButtonView>(data);
         button.Init(data, isTop);
-        button.OnMoveButtonPressed += () =>
-        {
-            services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
-            load();
-        };
+        button.OnMoveButtonPressed += services.WithClick(load);
     }
 
     private void ShowPlayerAmong(List<LeaderboardEntryBase> entries, LeaderboardTierConfig? tier)

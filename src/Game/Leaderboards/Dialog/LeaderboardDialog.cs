@@ -64,10 +64,10 @@ public sealed partial class LeaderboardDialog : TabbedLeaderboardDialog, IClosab
         (eventIcon.Picture, eventLabel.Text) = (data.eventIcon, activeEventData.name);
 
         closeButton.onClick += HandleClosePress;
-        Bind(rewardedTab.button, HandleRewardedLeaderboardTabPressed);
-        Bind(friendsTab.button, HandleFriendsLeaderboardTabPressed);
-        Bind(headerInfoButton, HandleHeaderInfoPressed);
-        Bind(rewardsButton, HandleRewardsButtonPress);
+        rewardedTab.button.onClick += services.WithClick(HandleRewardedLeaderboardTabPressed);
+        friendsTab.button.onClick += services.WithClick(HandleFriendsLeaderboardTabPressed);
+        headerInfoButton.onClick += services.WithClick(HandleHeaderInfoPressed);
+        rewardsButton.onClick += services.WithClick(HandleRewardsButtonPress);
         BindListButtons();
 
         rewardedLeaderboardEnabled = activeEventData.enabledLeaderboard && !services.backendManager.isRewardedLeaderboardHidden;

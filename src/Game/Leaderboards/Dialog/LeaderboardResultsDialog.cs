@@ -33,8 +33,8 @@ public sealed class LeaderboardResultsDialog : TabbedLeaderboardDialog
         );
         this.friendsLeaderboardEntries = friendsLeaderboardEntries;
         (eventLabel.Text, topBG.Colour) = (data.localizedTitle, data.RmainTopBottomOverlayColor);
-        Bind(rewardedTab.button, HandleRankedLeaderboardTabPressed);
-        Bind(friendsTab.button, HandleFriendsLeaderboardTabPressed);
+        rewardedTab.button.onClick += services.WithClick(HandleRankedLeaderboardTabPressed);
+        friendsTab.button.onClick += services.WithClick(HandleFriendsLeaderboardTabPressed);
         continueButton.onClick += HandleContinuePress;
 
         if (friendsLeaderboardEntries is null)

@@ -82,13 +82,6 @@ public abstract class TabbedLeaderboardDialog : PopupView, IDialog
         });
     }
 
-    protected void Bind(TzoButton button, Action handler) =>
-        button.onClick += () =>
-        {
-            services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
-            handler();
-        };
-
     /// <summary>Shows a tab. One without a provider is loaded first.</summary>
     protected void OpenTab(LeaderboardState loaded, ILeaderboardProvider? provider, Action load)
     {

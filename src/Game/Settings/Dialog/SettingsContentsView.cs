@@ -46,8 +46,6 @@ public sealed class SettingsContentsView : GenericDialogSectionBase
 
     public event Action? onDeleteAccountPressed;
 
-    private VantorAudioController Audio => (VantorAudioController)services.audioController;
-
     public void Init(ScreenServices services)
     {
         this.services = services;
@@ -55,8 +53,8 @@ public sealed class SettingsContentsView : GenericDialogSectionBase
         foreach (var tile in switches)
             tile.Init(services);
 
-        OnPress(creditsButton, ShowCredits);
-        OnPress(rateAppButton, () => services.ShowRateAppDialog());
+        creditsButton.onClick += services.WithClick(ShowCredits);
+        rateAppButton.onClick += services.WithClick(() => services.ShowRateAppDialog());
         termsButton.onClick += () => OpenAfterClick("terms");
         privacyButton.onClick += () => OpenAfterClick("privacy");
         helpButton.onClick += () => OpenAfterClick(GameSettingsUtilities.GetZenDeskUrl($"{services.userData.userID}"));
@@ -73,18 +71,12 @@ public sealed class SettingsContentsView : GenericDialogSectionBase
         versionLabel.Text = $"{data.versionNumberLocId}: {ApplicationUtilities.version}";
     }
 
-    private void OnPress(TzoButton button, Action press) =>
-        button.onClick += () =>
-        {
-            Audio.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
-            press();
-        };
-
     /// <summary>Opens the page after the button's sound, which a browser that comes to the front would cut off.</summary>
     private void OpenAfterClick(string page)
     {
         var pages = Stage.Get<InfoPages>();
-        if (Audio.PlaySound(VantorAudioDataBase.SUBCLICK) is { IsPlaying: true } click)
+        var audio = (VantorAudioController)services.audioController;
+        if (audio.PlaySound(VantorAudioDataBase.SUBCLICK) is { IsPlaying: true } click)
             click.Finished += _ => pages.Open(page);
         else
             pages.Open(page);
@@ -128,12 +120,11 @@ public sealed class SettingsSwitch : Component
     {
         nameLabel.Text += ":";
         Show(services.shared);
-        button.onClick += () =>
+        button.onClick += services.WithClick(() =>
         {
-            services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
             VantorPlayerPrefs.SetOn(preference, !VantorPlayerPrefs.IsOn(preference));
             Show(services.shared);
-        };
+        });
     }
 
     private void Show(SharedViewData texts)

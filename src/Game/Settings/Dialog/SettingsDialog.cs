@@ -16,12 +16,12 @@ public sealed class SettingsDialog : GenericDialog
 
         var news = AddSection<TitleNewsSettingsButtonSection>();
         news.Init(views.Get<TitleNewsSettingsButtonSectionData>(), disabled: false);
-        news.onPress += WithClick(HandleTitleNewsButtonPress);
+        news.onPress += services.WithClick(HandleTitleNewsButtonPress);
 
         var contents = AddSection<SettingsContentsView>();
         contents.Init(services);
-        contents.onTransferPressed += WithClick(services.ShowAccountTransfer);
-        contents.onDeleteAccountPressed += WithClick(services.ShowAccountDeletion);
+        contents.onTransferPressed += services.WithClick(services.ShowAccountTransfer);
+        contents.onDeleteAccountPressed += services.WithClick(services.ShowAccountDeletion);
 
         if (FreeEggsUtils.AreFreeEggsAvailable(services.rewardManager, services.dataManager))
             AddSection<FreeEggsSettingButtonSection, FreeEggsSettingsButtonSectionData>().Init(services);
@@ -44,17 +44,10 @@ public sealed class SettingsDialog : GenericDialog
         row.Init(services);
 
         var connection = new SocialConnection(services, lifetime);
-        row.onFacebookPressed += WithClick(connection.HandleFacebookButtonPressed);
+        row.onFacebookPressed += services.WithClick(connection.HandleFacebookButtonPressed);
         connection.onChanged += row.UpdateFacebookButton;
         connection.onSignedOut += () => services.CloseDialog(this);
     }
-
-    private Action WithClick(Action press) =>
-        () =>
-        {
-            services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
-            press();
-        };
 }
 
 [Authored]
