@@ -7,7 +7,10 @@ public enum GeneratorMode
     FlatBuffer = 2,
 }
 
-/// <summary>Says which readers a generator writes for a record class.</summary>
+/// <summary>
+/// Tells a tool that writes readers which of them a record needs; the marks on the record's fields tell how. The game reads no
+/// mark: its own readers are written by hand, in <c>Data/Providers</c>.
+/// </summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class DataProviderGenerator(
     string? csvMapping = null,
