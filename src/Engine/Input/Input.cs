@@ -15,9 +15,14 @@ public sealed class Input
     private readonly HashSet<Key> held = [];
     private readonly HashSet<Key> wentDown = [];
     private readonly HashSet<Key> wentUp = [];
+    private readonly PointerRest rest;
     private int writers;
 
-    public Input() => stage.Stepping += HandOut;
+    public Input()
+    {
+        rest = new(this);
+        stage.Stepping += HandOut;
+    }
 
     /// <summary>
     /// Text that was typed, as the keyboard layout and input method make it; only between <see cref="StartTyping"/> and
@@ -154,6 +159,7 @@ public sealed class Input
         PointerWentDown = PointerWentUp = WheelWasTurned = false;
         wentDown.Clear();
         wentUp.Clear();
+        rest.Update(stage.Clock.UnscaledDelta);
         if (reports.Count == 0)
             return;
 
@@ -201,6 +207,11 @@ public sealed class Input
         if (report.Pointer == 0)
             PointerPosition = report.Position;
         var press = presses.GetValueOrDefault(report.Pointer);
+        if (press is null && report.Kind is InputKind.Move)
+            rest.Move(report.Position);
+        else
+            rest.End();
+
         switch (report.Kind)
         {
             case InputKind.Press when press is not null || MultiTouch || presses.Count == 0:

@@ -72,6 +72,7 @@ public sealed partial class GoalView : ViewTemplate, ICorrallable
         this.services = services;
         claimGoalButton.onClick += HandleClaimPress;
         hintButton.onClick += ShowHint;
+        services.ExplainAtRest(hintButton, Object, HintText);
         if (services.viewDataManager.TryGet<SharedTintViewData>() is { } tint)
             activeStatePanel.Colour = tint.tintDominant;
         ToggleCorral(true);

@@ -13,6 +13,21 @@ public static class ClickAnswers
             press();
         };
 
+    /// <summary>Lets a button say what the thing is good for, to a click as well as to a mouse that rests on it.</summary>
+    /// <param name="describe">Asked each time, because the numbers in it change.</param>
+    public static void ExplainOn(this ScreenServices services, TzoButton button, SceneObject thing, Func<string> describe)
+    {
+        button.onClick += () => services.Explain(thing, describe());
+        services.ExplainAtRest(button, thing, describe);
+    }
+
+    /// <summary>The same for a button whose click does something.</summary>
+    public static void ExplainAtRest(this ScreenServices services, TzoButton button, SceneObject thing, Func<string> describe)
+    {
+        button.onRest += () => services.screenController.ShowTooltip(thing, describe(), PositionAlignment.VERTICAL);
+        button.onRestEnd += services.screenController.HideTooltips;
+    }
+
     /// <summary>Says beside a thing what it is good for.</summary>
     public static void Explain(this ScreenServices services, SceneObject thing, string text)
     {

@@ -1,7 +1,7 @@
 namespace Tessaro.Engine.Tests;
 
 /// <summary>Writes down what it hears of a press.</summary>
-internal sealed class Listener : TapArea, IPressHandler
+internal sealed class Listener : TapArea, IPressHandler, IRestHandler
 {
     public string Name { get; set; } = "";
 
@@ -14,4 +14,8 @@ internal sealed class Listener : TapArea, IPressHandler
     public void OnPointerExit(PointerEvent pointer) => Heard.Add($"{Name} exit");
 
     public void OnPointerClick(PointerEvent pointer) => Heard.Add($"{Name} click");
+
+    public void OnPointerRest() => Heard.Add($"{Name} rest");
+
+    public void OnPointerRestEnd() => Heard.Add($"{Name} rest end");
 }

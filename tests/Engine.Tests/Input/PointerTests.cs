@@ -158,6 +158,31 @@ public sealed class PointerTests : IDisposable
         Assert.False(input.IsDown(Key.Escape) || input.PointerIsDown);
     }
 
+    [Fact]
+    public void A_mouse_asks_about_what_it_has_moved_to_and_rests_on()
+    {
+        Listener("button");
+        Tap(Centre);
+        Assert.Equal("button down, button up, button click", Heard());
+        stage.Step(1);
+        Assert.Equal("", Heard()); // it was there to click
+
+        Step(() => input.Move(Centre));
+        Assert.Equal("", Heard()); // it may be on its way
+        stage.Step(1);
+        Step(() => input.Move(Centre + Vector2.One));
+        stage.Step(1);
+        Assert.Equal("button rest", Heard());
+
+        Step(() => input.Move(Vector2.Zero));
+        Assert.Equal("button rest end", Heard());
+
+        Step(() => input.Move(Centre));
+        stage.Step(1);
+        Tap(Centre);
+        Assert.Equal("button rest, button rest end, button down, button up, button click", Heard());
+    }
+
     private void Tap(Vector2 place) =>
         Step(() =>
         {

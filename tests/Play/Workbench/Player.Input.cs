@@ -24,6 +24,13 @@ public sealed partial class Player
     /// <summary>Whether a tap would reach an object with this name right now.</summary>
     public bool CanTap(string name) => Named(name).Any(candidate => IsHit(candidate));
 
+    /// <summary>Moves the mouse over an object, and leaves it there for a moment.</summary>
+    public void RestOn(string name)
+    {
+        Input.Move(WaitUntilTappable(name, default));
+        Wait(1);
+    }
+
     /// <summary>Presses an object for some seconds.</summary>
     /// <param name="look">Runs just before the release.</param>
     public void Hold(string name, float seconds, Action? look = null)

@@ -67,7 +67,7 @@ public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
         crystals = services.currencyManager.GetCurrencyConnector(CurrencyIds.Crystals);
         lifetime.Follow(crystals, nameof(crystals.onViewCurrencyChanged), UpdateCrystalsOwned);
         infoButton.onClick += HandleInfoPress;
-        crystalHintButton.onClick += () => services.ExplainCrystals(crystalHintButton);
+        services.ExplainCrystalsOn(crystalHintButton);
         cancelButton.onClick += HandleBackButtonPress;
         sellButton.onClick += HandleSellPress;
         sellButton.onDisabledClick += () =>

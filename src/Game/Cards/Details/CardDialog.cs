@@ -61,7 +61,7 @@ public abstract class CardDialog : ClosableDialog, IFtueHintDisplay
         panelBG.Picture = services.viewDataManager.OfRarity(card).panelBGSprite;
         var look = services.viewDataManager.OfCard(card.upgradeableId);
         nameLabel.Text = look.localizedName;
-        storyButton.onClick += () => services.Explain(storyButton.Object, look.localizedStory);
+        services.ExplainOn(storyButton, storyButton.Object, () => look.localizedStory);
         backButton.onClick += HandleClosePress;
         this.AdoptNestedViews(_layerableElements, _layerableText);
         if (card.isUnlocked && VantorPlayerPrefs.GetCardViewedState(card) is CardViewedState.NotViewed)

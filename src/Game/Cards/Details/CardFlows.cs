@@ -35,9 +35,12 @@ public static partial class CardFlows
         return dialog;
     }
 
-    /// <param name="asked">The button over the player's crystals.</param>
-    internal static void ExplainCrystals(this ScreenServices services, TzoButton asked) =>
-        services.Explain(asked.Object, services.viewDataManager.OfCurrency(services.shared.burnCurrencyId).localizedDescription);
+    /// <param name="button">Lies over the player's crystals.</param>
+    internal static void ExplainCrystalsOn(this ScreenServices services, TzoButton button)
+    {
+        var crystals = services.viewDataManager.OfCurrency(services.shared.burnCurrencyId);
+        services.ExplainOn(button, button.Object, () => crystals.localizedDescription);
+    }
 
     /// <summary>An upgrade that the player can't afford is still offered once the missing things can be bought.</summary>
     internal static bool OffersUpgrade(this ScreenServices services, VantorCurrency card) =>

@@ -136,15 +136,13 @@ public sealed class EventRewardView : HideableView
         var place = rewardSlotLayers[slot];
         var prop = visiblePropViews[slot] = lifetime.AddView<EventRewardPropView>(services.viewManager, data, place.rewardSlot);
         prop.lifetime.Layer(services.layerManager, prop.layerableElements, place.sortingLayer);
-        if (CardOf(data) is { } card)
-            prop.button?.onClick += () => Explain(prop, card);
-        return prop;
-    }
+        if (prop.button is { } button && CardOf(data) is { } card)
+        {
+            var look = services.viewDataManager.OfCard(card.upgradeableId);
+            services.ExplainOn(button, button.Object, () => Memory.FormatLocalized(look.localizedName, look.localizedStory));
+        }
 
-    private void Explain(EventRewardPropView prop, VantorCurrency card)
-    {
-        var look = services.viewDataManager.OfCard(card.upgradeableId);
-        services.Explain(prop.button!.Object, Memory.FormatLocalized(look.localizedName, look.localizedStory));
+        return prop;
     }
 
     private void ShiftBackground()

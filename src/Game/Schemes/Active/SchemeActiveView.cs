@@ -104,7 +104,8 @@ public sealed partial class SchemeActiveView : SchemeStateView
         buyProgressButton.onClick += IncrementProgression;
         buyProgressButton.onDisabledClick += HandleMissingCash;
         collectPayoutButton.onClick += HandleCollectPayoutPress;
-        bonusButton.onClick += () => services.Explain(bonusButton.Object, DescribeCustomers());
+        services.ExplainOn(bonusButton, bonusButton.Object, DescribeCustomers);
+        services.ExplainAtRest(buyProgressButton, buyProgressButton.Object, DescribeCustomers);
         detailsButton.onClick += ShowDetails;
     }
 

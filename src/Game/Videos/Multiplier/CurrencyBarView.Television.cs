@@ -25,6 +25,8 @@ public sealed partial class CurrencyBarView
         videoAdMultiplier = videos.videoAdMultiplier!;
         adButton.Init(videos.IsReady(VideoAdRewardType.Multiplier));
         adButton.onPress += () => ShowPrompt(isRewardDialog: false);
+        var prompt = services.viewDataManager.Get<VideoAdPromptDialogData>();
+        services.ExplainAtRest(adButton.button, adButton.Object, () => prompt.localizedWatchAVideoText);
         adMultiplierBadgeController.Init(videos);
         videoAdMultiplierStatus.Init(videoAdMultiplier);
         lifetime.Update(services.globalUpdateManager, videoAdMultiplierStatus);
@@ -131,9 +133,6 @@ public sealed partial class CurrencyBarView
 public sealed class AdButton : Component
 {
     [Authored]
-    private TzoButton button = null!;
-
-    [Authored]
     private SceneObject tvOn = null!;
 
     [Authored]
@@ -148,6 +147,9 @@ public sealed class AdButton : Component
     private bool? shownAsActive;
 
     public event Action? onPress;
+
+    [Authored]
+    public TzoButton button { get; private set; } = null!;
 
     public void Init(bool adAvailable)
     {

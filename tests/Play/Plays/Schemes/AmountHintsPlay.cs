@@ -35,4 +35,24 @@ public static class AmountHintsPlay
         player.Wait(0.5f);
         player.Shot("letters");
     }
+
+    [Play("A mouse that rests on a thing is told what it is, until it moves on or clicks")]
+    public static void HintsAtRest(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Wait(1);
+        foreach (var (button, hint) in new[] { ("aboutCash", "Buys schemes"), ("buyProgressButton", "pay for themselves") })
+        {
+            player.RestOn(button);
+            player.See(hint);
+            player.RestOn("schemeCardsButton");
+            player.SeeNo<GenericTooltip>();
+        }
+
+        player.RestOn("buyProgressButton");
+        var cash = player.AmountOf(CurrencyIds.Cash);
+        player.Tap("buyProgressButton");
+        Assert.True(player.AmountOf(CurrencyIds.Cash) < cash, "The hint took the click.");
+        player.SeeNo<GenericTooltip>();
+    }
 }

@@ -230,7 +230,7 @@ public sealed class CardHeaderView : ViewTemplate
         closeButton?.onPress += HandleCloseScreen;
         characterFilterButton.onClick += HandleShowFilterView;
         sellCardsButton.onClick += HandleSellCardsPress;
-        crystalHintButton.onClick += () => services.ExplainCrystals(crystalHintButton);
+        services.ExplainCrystalsOn(crystalHintButton);
     }
 
     private void HandleSellCardsPress()

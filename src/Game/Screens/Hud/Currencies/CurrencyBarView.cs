@@ -129,7 +129,7 @@ public sealed partial class CurrencyBarView : ViewTemplate, ICorrallable
         ShowAmount();
         var look = views.OfCurrency(currencyId);
         amount.SetCurrencySprite(look.topHudIconSprite);
-        amount.hintButton!.onClick += () => services.Explain(amount.Object, Describe());
+        services.ExplainOn(amount.hintButton!, amount.Object, Describe);
 
         flights.SubscribeElementTarget(currencyId, amount.Object.GetBelow<CurrencyDataAnimationTarget>().First());
         lifetime.OnEnd(() => flights.UnsubscribeElementTarget(currencyId));

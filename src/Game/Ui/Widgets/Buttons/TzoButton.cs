@@ -8,7 +8,7 @@ namespace Vantor;
 /// "Disabled" and "On". Inside a <see cref="CustomScroller"/>, a drag that begins on it scrolls.
 /// </summary>
 [Authored("Button")]
-public class TzoButton : TapArea, IPressHandler, IDragHandler
+public class TzoButton : TapArea, IPressHandler, IDragHandler, IRestHandler
 {
     [Authored, NeedsClips]
     private Animator? _anim;
@@ -74,6 +74,11 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
 
     /// <summary>Raised with true on each tick of a long press, and with false when the press ends.</summary>
     public event Action<bool>? onBeingHeld;
+
+    /// <summary>The mouse rests on the button, as if to ask what it is for.</summary>
+    public event Action? onRest;
+
+    public event Action? onRestEnd;
 
     /// <summary>
     /// A click on it costs the player something. In a window that opens by itself, it never lies where the player may be clicking.
@@ -203,6 +208,10 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
     }
 
     public void OnPointerExit(PointerEvent pointer) => EndPress();
+
+    public void OnPointerRest() => onRest?.Invoke();
+
+    public void OnPointerRestEnd() => onRestEnd?.Invoke();
 
     public void OnBeginDrag(PointerEvent pointer)
     {
