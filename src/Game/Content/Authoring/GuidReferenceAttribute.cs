@@ -15,7 +15,8 @@ public sealed class GuidReferenceAttribute(Type[] types, Type[] excludes) : Attr
     public Type[] excludes { get; } = excludes;
 }
 
-/// <summary>Records of the kind can be referred to by their ids, and the tools offer those ids.</summary>
+/// <summary>Records of the kind can be referred to by their ids, which the tools offer, and assets can hold them.</summary>
+/// <param name="referenceType">By which the record is known to those that refer to it.</param>
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
 public sealed class GuidReferenceableAttribute(Type referenceType) : Attribute
 {

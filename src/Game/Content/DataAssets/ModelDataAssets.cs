@@ -101,3 +101,8 @@ public interface IOfferConditionDataAsset : IGuidReferenceableAsset
 
 public sealed class CorralConditionSetDataAsset(CorralConditionSetData record)
     : CopiedDataAsset<CorralConditionSetData, CorralConditionSetData>(record);
+
+public sealed class IncrementingProductDataAsset(IncrementingProductData record)
+    : GenericDataAsset<IncrementingProductData, IncrementingProductData>(record);
+
+public sealed class VantorEventDataAsset(VantorEventData record) : GenericDataAsset<VantorEventData, VantorEventData>(record);

@@ -31,3 +31,6 @@ public abstract class RewardDataAsset<T>(T record) : CopiedDataAsset<T, IRewardD
 public sealed class TypeRarityCurrencyRewardDataAsset(TypeRarityCurrencyRewardData record)
     : GenericDataAsset<TypeRarityCurrencyRewardData, IRewardData>(record),
         IRewardDataAsset;
+
+public sealed class VantorAscensionRewardDataAsset(VantorAscensionRewardData record)
+    : GenericDataAsset<VantorAscensionRewardData, VantorAscensionRewardData>(record);
