@@ -15,23 +15,25 @@ internal sealed class PurchaseRush(Clock clock)
     /// <summary>A click that comes sooner after a warning is one of a row, and no answer.</summary>
     private const double SecondsToRead = 1;
 
+    /// <summary>A later click has forgotten the warning.</summary>
+    private const double SecondsToAnswer = 15;
+
     /// <summary>An offer that costs so many times as much as the last is another one.</summary>
     private const double OtherPrice = 2;
 
     private double lastPurchase = double.MinValue;
     private double lastWarning = double.MinValue;
     private double lastPrice;
+    private double warnedPrice;
     private bool asksBack;
 
     /// <summary>The player is still clicking.</summary>
     public bool IsOn => IsRecent(lastPurchase, LongestPause);
 
-    private bool HasReadWarning => lastWarning > lastPurchase && !IsRecent(lastWarning, SecondsToRead);
-
     /// <summary>Whether a purchase that reaches no bonus needs another click.</summary>
     /// <param name="isAskedFor">By a goal. That is no reason to spend money that the player hasn't seen.</param>
     public bool GoesTooFar(double price, Func<bool> isBargain, Func<bool> isAskedFor) =>
-        !HasReadWarning && (HasGrown(price) || (asksBack && !isAskedFor())) && !isBargain();
+        !IsAnswer(price) && (HasGrown(price) || (asksBack && !isAskedFor())) && !isBargain();
 
     public void NotePurchase(double price, bool hasEarnedBonus) =>
         (lastPurchase, lastPrice, asksBack) = (clock.UnscaledNow, price, hasEarnedBonus);
@@ -39,7 +41,14 @@ internal sealed class PurchaseRush(Clock clock)
     /// <summary>The button no longer offers a bonus, though nothing was bought here.</summary>
     public void NoteLostBonus() => asksBack = true;
 
-    public void NoteWarning() => (lastWarning, asksBack) = (clock.UnscaledNow, true);
+    public void NoteWarning(double price) => (lastWarning, warnedPrice, asksBack) = (clock.UnscaledNow, price, true);
+
+    /// <summary>Whether the player has read the warning and still wants it, at about that price.</summary>
+    private bool IsAnswer(double price) =>
+        lastWarning > lastPurchase
+        && !IsRecent(lastWarning, SecondsToRead)
+        && IsRecent(lastWarning, SecondsToAnswer)
+        && price <= OtherPrice * warnedPrice;
 
     private bool HasGrown(double price) => IsOn && price > OtherPrice * lastPrice;
 

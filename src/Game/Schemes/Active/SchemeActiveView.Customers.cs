@@ -200,7 +200,7 @@ public sealed partial class SchemeActiveView
 
         if (IsOneClickTooMany)
         {
-            rush.NoteWarning();
+            rush.NoteWarning(Price);
             services.Refuse(attractAnimation);
             Advise(ClickAgain);
             return;

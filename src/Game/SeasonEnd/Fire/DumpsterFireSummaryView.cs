@@ -9,6 +9,12 @@ namespace Vantor;
 public sealed partial class DumpsterFireSummaryView : ViewTemplate
 {
     private const int REWARD_COUNT_PER_ROW = 3;
+    private const int MostRows = 3;
+
+    /// <summary>They fit into every window.</summary>
+    private const int RowsWithRoom = 2;
+
+    private const float LeastScale = 0.9f;
     private const float EndScreenFadeIn = 1.5f;
     private const float AmbienceFadeOut = 1;
 
@@ -18,7 +24,11 @@ public sealed partial class DumpsterFireSummaryView : ViewTemplate
     [Authored]
     private float rowHeight;
 
-    /// <summary>How much of a third row is shown, so that players notice that the tiles scroll.</summary>
+    /// <summary>Above the board, for Helmo and a margin.</summary>
+    [Authored]
+    private float headroom;
+
+    /// <summary>How much of the next row is shown, so that players notice that the tiles scroll.</summary>
     [Authored]
     private float glimpseHeight;
 
@@ -61,8 +71,9 @@ public sealed partial class DumpsterFireSummaryView : ViewTemplate
         lifetime.Layer(services.layerManager, this, elementsLayer, textLayer);
 
         var sums = GachaSummaryView.ConsolidateRewards(rewards, RewardResult.none);
-        if (sums.Count > REWARD_COUNT_PER_ROW)
-            board.Size += new Vector2(0, rowHeight + (sums.Count > 2 * REWARD_COUNT_PER_ROW ? glimpseHeight : 0));
+        var (rows, heightOfOne) = ((sums.Count + REWARD_COUNT_PER_ROW - 1) / REWARD_COUNT_PER_ROW, board.Size.Y);
+        lifetime.Follow(typeof(ScreenChangeListener), nameof(ScreenChangeListener.onWindowResize), Fit);
+        Fit();
         tiles.Init(sums, services);
         continueButton.onClick += CollectRewards;
 
@@ -70,6 +81,8 @@ public sealed partial class DumpsterFireSummaryView : ViewTemplate
         endScreen.onAdvanceToNextEpisode += () => onSummaryViewFinished?.Invoke();
         lifetime.Layer(services.layerManager, endScreen.layerableText, textLayer); // last, so that it covers the tiles
         lifetime.Run(Present());
+
+        void Fit() => FitBoard(rows, heightOfOne);
     }
 
     public void HandleBackButtonPress()
@@ -94,6 +107,20 @@ public sealed partial class DumpsterFireSummaryView : ViewTemplate
             AskForRating(FadeInEndScreen);
         else
             FadeInEndScreen();
+    }
+
+    /// <summary>Shows as many rows as the window has room for. The board may become a little smaller for the last of them.</summary>
+    private void FitBoard(int rows, float heightOfOne)
+    {
+        var room = (Transform.Size.Y - headroom) / board.Parent!.LocalScale.Y;
+        var shown = Math.Min(rows, MostRows);
+        while (shown > RowsWithRoom && HeightOf(shown) * LeastScale > room)
+            shown--;
+
+        board.Size = board.Size with { Y = HeightOf(shown) };
+        board.LocalScale = Vector3.One * (shown > RowsWithRoom ? Math.Min(1, room / board.Size.Y) : 1);
+
+        float HeightOf(int count) => heightOfOne + (count - 1) * rowHeight + (count < rows ? glimpseHeight : 0);
     }
 
     private IEnumerator Present()

@@ -212,6 +212,10 @@ public static class SchemeDialogPlays
         player.Wait(5);
         player.TapOn(dear, "buyProgressButton");
         player.See("A slow deal");
+        player.Wait(20); // and the player has forgotten it
+        player.SetAmount(CurrencyIds.Cash, PriceOfBonus(dear) / 2);
+        player.TapOn(dear, "buyProgressButton");
+        player.See("A slow deal");
         Assert.Equal(customers, dear.businessSavedData.progression);
         player.Wait(1.1f);
         player.TapOn(dear, "buyProgressButton");
