@@ -41,17 +41,19 @@ internal sealed class UnhurriedPace
 
     public IReadOnlyList<(TimeSpan Time, string What)> News => news;
 
-    /// <summary>The times without a new scheme, bonus, card, crate, finished goal or payable upgrade, longest first.</summary>
-    public IEnumerable<(TimeSpan Start, TimeSpan Length)> Lulls
+    /// <summary>The longest time without a new scheme, bonus, card, crate, finished goal or payable upgrade.</summary>
+    public (TimeSpan Start, TimeSpan Length) LongestLull => LongestWithout("autopilot");
+
+    /// <summary>The same, where a bonus for customers is nothing new any more unless it pays a crate.</summary>
+    public (TimeSpan Start, TimeSpan Length) LongestRoutine => LongestWithout("autopilot", "bonus");
+
+    private (TimeSpan Start, TimeSpan Length) LongestWithout(params string[] routine)
     {
-        get
-        {
-            var times = news.Where(one => !one.What.StartsWith("autopilot")).Select(one => one.Time).ToArray();
-            return times
-                .Zip(times.Skip(1), (time, next) => (time, next - time))
-                .Where(lull => lull.time > Opening)
-                .OrderByDescending(lull => lull.Item2);
-        }
+        var times = news.Where(one => !routine.Any(one.What.StartsWith)).Select(one => one.Time).ToArray();
+        return times
+            .Zip(times.Skip(1), (time, next) => (Start: time, Length: next - time))
+            .Where(lull => lull.Start > Opening)
+            .MaxBy(lull => lull.Length);
     }
 
     /// <summary>When things whose names begin so have come.</summary>
@@ -100,13 +102,16 @@ internal sealed class UnhurriedPace
         {
             BuyBusinessAction buy => $"scheme {Name(buy.businessId)}",
             AutomateBusinessAction buy => $"autopilot {Name(buy.businessId)}",
-            VantorClaimBreakpointAction reached => $"bonus {reached.breakpointLevel} of {Name(reached.businessId)}",
+            VantorClaimBreakpointAction reached => $"{WhatPays(reached)} {reached.breakpointLevel} of {Name(reached.businessId)}",
             VantorClaimGoalAction goal when PaysCrate(goal.goalId) => $"crate of {Name(goal.goalId)}",
             _ => null,
         };
         if (what is not null)
             Add(what);
     }
+
+    private static string WhatPays(VantorClaimBreakpointAction reached) =>
+        reached.GetGachaData() is null ? "bonus" : "crate of bonus";
 
     private bool PaysCrate(string goalId) =>
         session.Services.rewardManager.GetReward(session.Services.dataManager.GetData<IGoalData>(goalId).rewardId)

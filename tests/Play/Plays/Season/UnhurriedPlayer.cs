@@ -22,9 +22,6 @@ internal sealed class UnhurriedPlayer
 
     private static readonly TimeSpan LongestPlay = TimeSpan.FromHours(1);
 
-    /// <summary>The terms, the title and the season's name.</summary>
-    private static readonly TimeSpan Arrival = TimeSpan.FromSeconds(50);
-
     private static readonly TimeSpan Line = TimeSpan.FromSeconds(2.5);
     private static readonly TimeSpan NewDialog = TimeSpan.FromSeconds(4);
 
@@ -33,7 +30,7 @@ internal sealed class UnhurriedPlayer
 
     private readonly LongGame game;
     private readonly Random dice;
-    private readonly (double Least, double Most) secondsForAction;
+    private readonly Person person;
     private readonly ModelHands hands;
     private readonly UnhurriedPace pace;
     private readonly Loader session;
@@ -42,9 +39,9 @@ internal sealed class UnhurriedPlayer
     private readonly IPlotpointSequenceData[] scenes;
 
     /// <summary>Plays the running season.</summary>
-    public UnhurriedPlayer(LongGame game, int seed, (double Least, double Most) secondsForAction)
+    public UnhurriedPlayer(LongGame game, int seed, Person person)
     {
-        (this.game, session, dice, this.secondsForAction) = (game, game.Session, new Random(seed), secondsForAction);
+        (this.game, session, dice, this.person) = (game, game.Session, new Random(seed), person);
         hands = new ModelHands(session);
         var records = session.Services.dataManager;
         scenes =
@@ -80,7 +77,7 @@ internal sealed class UnhurriedPlayer
     public UnhurriedPace PlayUntil(Func<UnhurriedPace, bool> isDone)
     {
         if (game.SeasonNumber == 1)
-            Read(Arrival);
+            Read(TimeSpan.FromSeconds(person.SecondsToArrive));
         ReadScenes();
         while (!isDone(pace))
         {
@@ -174,28 +171,31 @@ internal sealed class UnhurriedPlayer
         return bonuses.Any() && Buy(bonuses.First().scheme, bonuses.First().missing);
     }
 
+    /// <summary>Most people begin with the first slot's goal; who knows such games, with the cheapest.</summary>
     private (VantorScheme Scheme, int Missing)? AskedCustomers()
     {
-        foreach (var goal in Season.goals)
+        var asked = Season.goals.Where(goal => goal is { canClaim: false }).Select(AskedCustomers).OfType<(VantorScheme, int)>();
+        return person.IsPractised
+            ? asked.Cast<(VantorScheme Scheme, int Missing)?>().MinBy(one => Cost(one!.Value.Scheme, one.Value.Missing))
+            : asked.Cast<(VantorScheme, int)?>().FirstOrDefault();
+    }
+
+    private (VantorScheme Scheme, int Missing)? AskedCustomers(IGoal? goal)
+    {
+        if (goal!.goalData is GetCustomersForSpecificBusinessGoalData specific)
         {
-            if (goal is not { canClaim: false })
-                continue;
+            var scheme = (VantorScheme)Season.GetBusiness(specific.businessId);
+            if (scheme.businessSavedData.isPurchased)
+                return (scheme, (int)goal.targetProgression - scheme.businessSavedData.progression);
+        }
 
-            if (goal.goalData is GetCustomersForSpecificBusinessGoalData specific)
-            {
-                var scheme = (VantorScheme)Season.GetBusiness(specific.businessId);
-                if (scheme.businessSavedData.isPurchased)
-                    return (scheme, (int)goal.targetProgression - scheme.businessSavedData.progression);
-            }
-
-            if (goal.goalData is GetCustomersForBusinessesGoalData several)
-            {
-                var target = (int)several.amount;
-                var next = Open.Where(scheme => scheme.businessSavedData.progression < target)
-                    .MinBy(scheme => Cost(scheme, target - scheme.businessSavedData.progression));
-                if (next is not null)
-                    return (next, target - next.businessSavedData.progression);
-            }
+        if (goal.goalData is GetCustomersForBusinessesGoalData several)
+        {
+            var target = (int)several.amount;
+            var next = Open.Where(scheme => scheme.businessSavedData.progression < target)
+                .MinBy(scheme => Cost(scheme, target - scheme.businessSavedData.progression));
+            if (next is not null)
+                return (next, target - next.businessSavedData.progression);
         }
 
         return null;
@@ -258,8 +258,7 @@ internal sealed class UnhurriedPlayer
             game.Pass(TimeForAction());
     }
 
-    private TimeSpan TimeForAction() =>
-        TimeSpan.FromSeconds(double.Lerp(secondsForAction.Least, secondsForAction.Most, dice.NextDouble()));
+    private TimeSpan TimeForAction() => TimeSpan.FromSeconds(double.Lerp(person.Least, person.Most, dice.NextDouble()));
 
     private void Read(TimeSpan time)
     {
@@ -313,3 +312,10 @@ internal sealed class UnhurriedPlayer
 
     private int GoalIndex(int slot) => Season.seasonSavedData.goalSequenceSavedData[slot].goalIndex;
 }
+
+/// <summary>How quick somebody is with the mouse.</summary>
+/// <param name="Least">Seconds for an action, at least.</param>
+/// <param name="Most">Seconds for an action, at most.</param>
+/// <param name="SecondsToArrive">The terms, the title and the season's name.</param>
+/// <param name="IsPractised">Whether they buy for the cheapest goal rather than the first.</param>
+internal sealed record Person(double Least, double Most, double SecondsToArrive = 50, bool IsPractised = false);

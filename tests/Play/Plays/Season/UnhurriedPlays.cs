@@ -4,8 +4,8 @@ namespace Vantor.Play;
 
 public static class UnhurriedPlays
 {
-    /// <summary>Seconds for each action: a person with a mouse, and a slower one.</summary>
-    private static readonly (double Least, double Most)[] People = [(1.5, 3), (3, 5)];
+    /// <summary>Somebody who knows such games, a person with a mouse, and a slower one.</summary>
+    private static readonly Person[] People = [new(1.5, 3, SecondsToArrive: 25, IsPractised: true), new(1.5, 3), new(3, 5)];
 
     /// <summary>With <c>--times 1</c> it prints all that was new, and when.</summary>
     [Play("The first season and the start of the second, at the speed of a person who looks, reads and clicks")]
@@ -24,7 +24,7 @@ public static class UnhurriedPlays
         game.Burn();
         while (game.SeasonNumber <= 8)
         {
-            var start = new UnhurriedPlayer(game, seed: 1, People[0]).PlayUntil(pace => pace.TimeForFirstCustomers is not null);
+            var start = new UnhurriedPlayer(game, seed: 1, People[1]).PlayUntil(pace => pace.TimeForFirstCustomers is not null);
             var seconds = start.TimeForFirstCustomers!.Value.TotalSeconds;
             Console.WriteLine($"Season {game.SeasonNumber}: ten customers in {seconds:0} s");
             Assert.InRange(seconds, 0, 40);
@@ -32,25 +32,26 @@ public static class UnhurriedPlays
         }
     }
 
-    private static void PlayFirstSeason(Player player, (double Least, double Most) seconds, int seed)
+    private static void PlayFirstSeason(Player player, Person person, int seed)
     {
         player.ServerSeed = seed;
         using var game = LongGame.Start(player, Saves.New);
-        var first = new UnhurriedPlayer(game, seed, seconds).PlayUntil(_ => game.Session.Episode!.CanAscend());
+        var first = new UnhurriedPlayer(game, seed, person).PlayUntil(_ => game.Session.Episode!.CanAscend());
         var fire = first.Time;
         game.Burn();
-        var second = new UnhurriedPlayer(game, seed, seconds).PlayUntil(pace => pace.TimeForFirstCustomers is not null);
+        var second = new UnhurriedPlayer(game, seed, person).PlayUntil(pace => pace.TimeForFirstCustomers is not null);
 
         if (player.Times == 1)
             foreach (var (time, what) in first.News)
                 Console.WriteLine($"  {Write(time)} {what}");
         var crates = first.TimesOf("crate");
-        var lull = first.Lulls.First();
+        var lull = first.LongestLull;
         var wait = first.LongestWait;
         Console.WriteLine(
-            $"{seconds.Least} to {seconds.Most} s: schemes {Write(first.TimesOf("scheme"))}, first card {Write(first.TimesOf("card")[0])}, "
+            $"{person.Least} to {person.Most} s: schemes {Write(first.TimesOf("scheme"))}, first card {Write(first.TimesOf("card")[0])}, "
                 + $"crates {Write(crates)}, fire {Write(fire)} for {first.Loot} things, "
                 + $"nothing new for {Write(lull.Length)} after {Write(lull.Start)}, "
+                + $"only bonuses for {Write(first.LongestRoutine.Length)} after {Write(first.LongestRoutine.Start)}, "
                 + $"nothing to buy for {Write(wait.Length)} after {Write(wait.Start)}, "
                 + $"ten customers in {Write(first.TimeForFirstCustomers!.Value)} and {Write(second.TimeForFirstCustomers!.Value)}"
         );
