@@ -94,11 +94,8 @@ public sealed partial class SchemeStackView : LivingComponent, IView
         ScrollToFirstSchemeIfNeeded();
     }
 
-    public void AutoScrollTo(string schemeId, AutoScrollParameters parameters, Action? onComplete)
-    {
-        Stage.Get<StrayClicks>().NoteChange();
+    public void AutoScrollTo(string schemeId, AutoScrollParameters parameters, Action? onComplete) =>
         scroller.AutoScrollTo(FindScheme(schemeId).Transform, parameters, onComplete);
-    }
 
     /// <exception cref="KeyNotFoundException">The season has no such scheme.</exception>
     public SchemeContainerView FindScheme(string schemeId) =>

@@ -41,6 +41,29 @@ public static class QuickClickPlays
         Assert.Equal(customers + 1, scheme.businessSavedData.progression);
     }
 
+    [Play("After the alley has scrolled by itself, a click on its way to another scheme buys nobody")]
+    public static void BuyAfterScroll(Player player)
+    {
+        player.Start(Saves.Rich);
+        player.SetAmount(CurrencyIds.Cash, 1e12);
+        var schemes = player.Season.businesses;
+        var scrolling = true;
+        player.Services.screenController.ScrollToScheme(
+            schemes[2].businessData.id,
+            switchToHomeScreen: true,
+            AutoScrollParameters.Locking(AutoScrollAlignment.TargetCentered),
+            () => scrolling = false
+        );
+        player.WaitUntil(() => !scrolling, "the scheme to arrive");
+        var customers = schemes.Sum(scheme => scheme.businessSavedData.progression);
+        player.Tap("buyProgressButton");
+        Assert.Equal(customers, schemes.Sum(scheme => scheme.businessSavedData.progression));
+
+        player.Wait(0.6f);
+        player.Tap("buyProgressButton");
+        Assert.NotEqual(customers, schemes.Sum(scheme => scheme.businessSavedData.progression));
+    }
+
     [Play("Who opens a scheme in its dialog can put it on autopilot right afterwards, though both prices lie in the same place")]
     public static void OpenAndAutomate(Player player)
     {

@@ -28,6 +28,9 @@ public sealed class StrayClicks
     /// <summary>When something came up by itself.</summary>
     private double surprise = double.NegativeInfinity;
 
+    /// <summary>The last list that has moved by itself, and when.</summary>
+    private (SceneObject? List, double Time) move = (null, double.NegativeInfinity);
+
     public StrayClicks() => stage.Get<Input>().Pressing += IsMeant;
 
     /// <summary>Something has just come up by itself, and the player can't have seen it yet.</summary>
@@ -55,15 +58,21 @@ public sealed class StrayClicks
             surprise = Now;
     }
 
+    /// <summary>To be called in each frame in which a list moves by itself: the price under the mouse is another one now.</summary>
+    public void NoteMove(SceneObject list) => move = (list, Now);
+
     private bool IsMeant(Vector2 place)
     {
         var button = stage.Get<Input>().Hit(place)?.Object.GetAbove<TzoButton>();
-        if (button is { isPrice: true } && (IsSurprised || IsMeantForLast(place, button)))
+        if (button is { isPrice: true } && (IsSurprised || HasJustMoved(button) || IsMeantForLast(place, button)))
             return false;
 
         last = (place, Now, button);
         return true;
     }
+
+    private bool HasJustMoved(TzoButton button) =>
+        Now - move.Time <= SecondsToReact && move.List is { } list && button.Object.IsBelow(list);
 
     private bool IsMeantForLast(Vector2 place, TzoButton button)
     {

@@ -36,7 +36,10 @@ public sealed partial class CustomScroller
             Lock();
         if (FindWay(contentChildTransform, parameters.alignment) is { } way)
         {
-            autoScroll = new AutoScroll(way, parameters, ignoreDuration, onComplete);
+            autoScroll = new AutoScroll(way, parameters, ignoreDuration, onComplete)
+            {
+                IsAskedFor = Stage.Get<Input>().PointerWentUp,
+            };
             return;
         }
 
@@ -176,6 +179,8 @@ public sealed partial class CustomScroller
             var share = autoScrollEasing.Evaluate(time / autoScrollDuration);
             Scroll(scroll.Way * (share - reached));
             reached = share;
+            if (!scroll.IsAskedFor)
+                Stage.Get<StrayClicks>().NoteMove(Object);
             yield return null;
         }
 
