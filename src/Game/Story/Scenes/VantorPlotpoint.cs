@@ -29,6 +29,9 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     /// <summary>Windows from this width / height on are shaped like a tablet.</summary>
     private const float TabletAspect = 0.7f;
 
+    /// <summary>A scene comes while the player is on the way to something else, and can't go back to its first line.</summary>
+    private const float SecondsToNotice = 1;
+
     private readonly Lifetime lifetime = new();
     private readonly LayerableComponentSet _layerables = new(nameof(VantorPlotpoint));
 
@@ -189,7 +192,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
         StopNextButtonRoutine();
         nextButton.Object.IsActiveSelf = false;
         if (!editMode)
-            (nextButtonDelay = lifetime.Nested()).Run(OfferNextButton());
+            (nextButtonDelay = lifetime.Nested()).Run(OfferNextButton(beginsScene: index == 0 && !isFTUE));
 
         isExpected = false;
         base.SetFrame(index);
@@ -299,10 +302,10 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     }
 
     /// <summary>Who is still clicking hasn't seen the picture yet, or after some seconds wants to read on.</summary>
-    private IEnumerator OfferNextButton()
+    private IEnumerator OfferNextButton(bool beginsScene)
     {
         const float SecondsWithoutClick = 0.8f;
-        yield return new Seconds(secondsBeforeNextAppears - SecondsWithoutClick);
+        yield return new Seconds(secondsBeforeNextAppears - SecondsWithoutClick + (beginsScene ? SecondsToNotice : 0));
         yield return MouseRest.UntilClicksEnd(SecondsWithoutClick, longest: 2.5f);
         yield return new Until(() => !isBlocked);
         nextButton.Object.IsActiveSelf = true;
