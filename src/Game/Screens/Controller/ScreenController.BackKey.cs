@@ -16,6 +16,9 @@ public sealed partial class ScreenController
 
     private DialogManager Dialogs => (DialogManager)services.dialogManager;
 
+    /// <summary>In a crate's opening and at the fire, a click anywhere shows what comes next, and so do Escape and Space.</summary>
+    private bool LeadsOnAtClick => currentScreen is ScreenId.Gacha or ScreenId.DumpsterFire;
+
     public void ShowQuitDialog() => services.OpenDialog<QuitDialog>(dialog => dialog.Init(services));
 
     private void HandleBackKeyOn(ScreenId screenId, Action leave, Lifetime until)

@@ -74,9 +74,10 @@ public sealed partial class ScreenController : Component, IGameScreens
 
     protected override void OnUpdate()
     {
-        if (Stage.Get<Input>().WentDown(Key.Escape))
+        var input = Stage.Get<Input>();
+        if (input.WentDown(Key.Escape) || (input.WentDown(Key.Space) && LeadsOnAtClick))
             PollBackKey();
-        if (Stage.Get<Input>().WentDown(Key.Enter))
+        if (input.WentDown(Key.Enter))
             PressOnlyAnswer();
     }
 

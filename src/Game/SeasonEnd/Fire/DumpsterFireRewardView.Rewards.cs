@@ -38,6 +38,9 @@ public sealed partial class DumpsterFireRewardView
 
     private RewardResult[] rewardResults = [];
     private int popIndex;
+
+    /// <summary>The last one whose window was opened.</summary>
+    private int explainedIndex = -1;
     private Lifetime? displayed;
     private Lifetime? rising;
 
@@ -102,15 +105,23 @@ public sealed partial class DumpsterFireRewardView
     {
         Pop(newBadgeEffect);
         if (!rewardResults.Take(index).Any(earlier => earlier.currencyId == card.id))
-            lifetime.After(NewCardPause, () => Present(card));
+            lifetime.After(NewCardPause, () => Present(card, index));
     }
 
-    private void Present(VantorCurrencyData card)
+    private void Present(VantorCurrencyData card, int index)
     {
+        explainedIndex = index;
         var presentations = services.presentationManager;
         var lesson = WasTutorialSeason ? presentations.InitCardUnlockFtuePresentation(card) : null;
         if ((lesson ?? presentations.InitDumpsterFireCardUnlockPresentation(card)) is { } unlock)
             presentationQueue.Enqueue(unlock, null);
+    }
+
+    /// <summary>Whoever has closed a card's window has seen the card, too, and needs no further click to get on.</summary>
+    private void LeaveExplainedCard()
+    {
+        if (popIndex == explainedIndex + 1)
+            ShowNextReward();
     }
 
     /// <summary>The effect stays as long as the card.</summary>

@@ -68,6 +68,7 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
     public void Init(DumpsterFireRewardViewData viewData, ScreenServices services)
     {
         this.services = services;
+        presentationQueue.onAllComplete += LeaveExplainedCard;
         lifetime.OnEnd(presentationQueue.Cleanup);
         lifetime.Layer(services.layerManager, this, elementsLayer, textLayer);
         remainingLabel.Text = viewData.localizedRemaining;

@@ -208,7 +208,6 @@ public static class CardCornerPlays
         player.Tap("continueButton");
         player.SeeNo<CardUnlockDialog>();
         Assert.False(player.Services.presentationManager.HasPresentationType(PresentationType.SchemeModifier));
-        player.Tap("fireButton");
         player.TakeFireRewards();
         player.LeaveFire();
     }

@@ -46,9 +46,10 @@ public static class FireTaps
             player.Wait(0.5f);
             if (taps == 0 || player.Sees("New"))
                 player.Shot("reward");
-            if (player.Sees("New"))
-                newCards += player.SeeNewCardOfFire();
-            player.Tap("fireButton");
+            if (player.Sees("New") && player.SeeNewCardOfFire())
+                newCards++; // and the next reward comes by itself
+            else
+                player.Tap("fireButton");
         }
 
         return newCards;
@@ -72,14 +73,15 @@ public static class FireTaps
         player.SeeNo<DumpsterScreenView>();
     }
 
-    private static int SeeNewCardOfFire(this Player player)
+    /// <returns>False if the same card was presented before.</returns>
+    private static bool SeeNewCardOfFire(this Player player)
     {
         player.Wait(1.5f);
         if (player.CanTap("fireButton"))
-            return 0; // the same card again
+            return false;
 
         player.Shot("new-card");
-        for (var tries = 0; tries < 20 && !player.CanTap("fireButton"); tries++)
+        for (var tries = 0; tries < 20 && player.Services.dialogManager.activeDialogCount > 0; tries++)
         {
             if (player.CanTap("ContinueButton"))
                 player.Tap("ContinueButton"); // in the first seasons Wendel explains the card
@@ -88,6 +90,6 @@ public static class FireTaps
             player.Wait(0.5f);
         }
 
-        return 1;
+        return true;
     }
 }
