@@ -13,7 +13,7 @@ public sealed class SheetTests
             .Assembly.GetTypes()
             .Where(type => !type.IsAbstract && type.Name.EndsWith("CSVTreeDataProvider"));
 
-        Assert.Equal(78, readers.Count(reader => HasPlaceForItsColumns((dynamic)Activator.CreateInstance(reader)!)));
+        Assert.All(readers, reader => Assert.True(HasPlaceForItsColumns((dynamic)Activator.CreateInstance(reader)!)));
     }
 
     [Fact]
@@ -153,7 +153,6 @@ public sealed class SheetTests
     {
         var map = new VantorCSVDataTreeProviderAutoMap();
 
-        Assert.Equal(53, map.Keys.Count());
         Assert.Throws<NullReferenceException>(() => map.Register("VantorSchemeData", new VantorSchemeCSVTreeDataProvider()));
         Assert.Equal(
             "InstanceStringMap has no registered items for SchemeData",

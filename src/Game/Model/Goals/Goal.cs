@@ -100,7 +100,10 @@ public abstract class Goal<TData>(
         Watch(() => currency.onCurrencyChanged += Handle, () => currency.onCurrencyChanged -= Handle);
     }
 
-    /// <summary>Adds to the progress. Negative values don't count.</summary>
+    /// <summary>
+    /// Adds to the progress. Negative values don't count. The server hears of the same things in larger portions, so count what
+    /// there is, such as cycles, and not how often something is raised.
+    /// </summary>
     protected void Count(double value)
     {
         if (value > 0)
