@@ -47,6 +47,7 @@ internal sealed class ChangedContent : IDisposable
         }
     }
 
+    /// <param name="id">Empty for the first row, whichever that is: goals come and go.</param>
     public void Set(string sheet, string id, string column, string value)
     {
         var file = Path.Combine(folder, "sheets", sheet + ".csv");
@@ -54,7 +55,8 @@ internal sealed class ChangedContent : IDisposable
         var rows = new List<string[]>();
         table.ReadRemainingRows(rows.Add);
         var header = rows[0].ToList();
-        rows.Single(row => row[header.IndexOf("id")] == id)[header.IndexOf(column)] = value;
+        var row = id.Length == 0 ? rows[1] : rows.Single(row => row[header.IndexOf("id")] == id);
+        row[header.IndexOf(column)] = value;
         File.WriteAllLines(file, rows.Select(row => string.Join(',', row.Select(cell => $"\"{cell.Replace("\"", "\"\"")}\""))));
     }
 

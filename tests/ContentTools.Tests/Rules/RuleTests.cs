@@ -53,11 +53,11 @@ public sealed class RuleTests : IDisposable
     [InlineData("EpisodeData", "1", "numberOfGoalsRequired", "999", "more goals are needed than exist")]
     [InlineData("EpisodeData", "1", "purchasableCards/0/weight", "0", "cards with a weight")]
     [InlineData("EpisodeData", "1", "purchasableCards/0/currencyId", "201", "Currency201 is not a card of VantorContent1")]
-    [InlineData("BuySpecificBusinessGoal", "2", "businessId", "30", "is not played in")]
-    [InlineData("GetCustomersForBusinessesGoal", "20", "businessAmount", "9", "more schemes than the season has")]
-    [InlineData("GetCustomersForSpecificBusinessGoal", "1", "amount", "9000", "customers that a scheme can have")]
-    [InlineData("GetUpgradesForSpecificCurrencyGoal", "268", "amount", "99", "more upgrades than the card has")]
-    [InlineData("DynamicCollectCurrencyGoal", "14", "secondsUntilComplete", "0", "the seconds must be above 0")]
+    [InlineData("BuySpecificBusinessGoal", "", "businessId", "30", "is not played in")]
+    [InlineData("GetCustomersForBusinessesGoal", "", "businessAmount", "9", "more schemes than the season has")]
+    [InlineData("GetCustomersForSpecificBusinessGoal", "", "amount", "9000", "customers that a scheme can have")]
+    [InlineData("GetUpgradesForSpecificCurrencyGoal", "", "amount", "99", "more upgrades than the card has")]
+    [InlineData("DynamicCollectCurrencyGoal", "", "secondsUntilComplete", "0", "the seconds must be above 0")]
     [InlineData("EpisodeData", "1", "goalDataSequences/0/goalIds/1", "1", "stands in 0 goal slots")]
     [InlineData("EpisodeData", "3", "goalDataSequences/1/goalIds/0", "31", "the same kinds of goal as an earlier season")]
     [InlineData("AscensionRewardData", "1", "ascensionRewardGroups/0/ascendPowerRequired", "5", "begin at power 0")]
@@ -160,7 +160,7 @@ public sealed class RuleTests : IDisposable
             .GetFiles(content.Output, "*.bytes", SearchOption.AllDirectories)
             .ToDictionary(file => file, File.ReadAllBytes);
         content.Replace("sheets/BundleReward.csv", "1000 beer,703,", "Unsold,799,2,1,Currency,,,,,,,,,,,,\n1000 beer,703,");
-        content.Set("BuySpecificBusinessGoal", "2", "rewardId", "799");
+        content.Set("BuySpecificBusinessGoal", "", "rewardId", "799");
 
         Assert.Matches(@"BuySpecificBusinessGoal\.csv\(2\).*Reward799 has no place", Faults());
         Assert.NotEmpty(before);
