@@ -166,6 +166,7 @@ public sealed unsafe partial class Window(string title) : IDisposable
         SDL_SetAppMetadata(Title, null, null);
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8); // the click that brings the window to the front also counts
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // fingers are heard of as fingers
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8); // with it, X11 reports a click twice, at times so late that it counts as two
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"{Title} needs a screen and found none: {SDL_GetError()}");
 
