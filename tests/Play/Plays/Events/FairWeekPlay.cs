@@ -34,7 +34,7 @@ public static class FairWeekPlay
         {
             var gain = CountTickets(player, buy) / without - 1;
             Console.WriteLine($"{EggsOfOneDay} eggs a day for {what}: {gain:P0} more than {without:0} tickets");
-            Assert.InRange(gain, -0.02, 0.15);
+            Assert.InRange(gain, -0.04, 0.15); // a single goal is 3 %
         }
     }
 
