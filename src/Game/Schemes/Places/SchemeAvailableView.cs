@@ -26,6 +26,10 @@ public sealed class SchemeAvailableView : SchemeStateView
     [Authored]
     private TzoButton requirementsButton = null!;
 
+    /// <summary>On the scheme's picture.</summary>
+    [Authored]
+    private TzoButton sceneButton = null!;
+
     [Authored]
     private TzoButton button = null!;
 
@@ -68,7 +72,8 @@ public sealed class SchemeAvailableView : SchemeStateView
         button.onClick += HandlePressBuyBusiness;
         button.onDisabledClick += ExplainPrice;
         requirementsButton.onClick += HandleRequirementsButtonPress;
-        requirementsButton.Object.IsActiveSelf = season.seasonData.id != FIRST_EPISODE;
+        sceneButton.onClick += HandleRequirementsButtonPress;
+        requirementsButton.Object.IsActiveSelf = sceneButton.Object.IsActiveSelf = season.seasonData.id != FIRST_EPISODE;
 
         schemeName.Text = schemeViewData.localizedName;
         schemeName.Colour = services.shared.disabledSchemeTextColour;

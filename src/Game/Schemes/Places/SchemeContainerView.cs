@@ -205,6 +205,10 @@ public sealed class SchemeLockedView : SchemeStateView
     [Authored]
     private TzoButton requirementsButton = null!;
 
+    /// <summary>All of it: who clicks on the lock wants to know what opens it, too.</summary>
+    [Authored]
+    private TzoButton panelButton = null!;
+
     public void Init(VantorScheme business, SchemeViewData schemeViewData, ScreenServices services)
     {
         Keep(business, schemeViewData, services);
@@ -212,6 +216,7 @@ public sealed class SchemeLockedView : SchemeStateView
         schemeIcon.Picture = schemeViewData.schemeIcon;
         SetUnlockRequirements();
         requirementsButton.onClick += HandleRequirementsButtonPress;
+        panelButton.onClick += HandleRequirementsButtonPress;
     }
 
     /// <summary>Looks up the pictures of the scheme's card ahead, so that the dialog opens without delay.</summary>

@@ -24,6 +24,10 @@ public sealed class SeasonBarView : ViewTemplate
     [Authored]
     private FilledSpriteProgressBar? progressBar;
 
+    /// <summary>On the progress bar. It leads where the dumpster beside it does.</summary>
+    [Authored]
+    private TzoButton progressButton = null!;
+
     [Authored]
     private AscendButton ascendButton = null!;
 
@@ -60,6 +64,7 @@ public sealed class SeasonBarView : ViewTemplate
         goalsCompleteLabel.Text = viewData.localizedGoalsComplete;
         ascendButton.onPress += OpenPrompt;
         goalsCompleteButton.onClick += OpenPrompt;
+        progressButton.onClick += OpenPrompt;
         lifetime.OnEnd(ClosePrompt);
     }
 
@@ -93,7 +98,7 @@ public sealed class SeasonBarView : ViewTemplate
         var isLit = hasNextSeason && episode.CanAscend();
         var wasLit = ascendButton.ascendButtonState is AscendButtonState.Active;
 
-        ascendButton.Object.IsActiveSelf = hasNextSeason;
+        ascendButton.Object.IsActiveSelf = progressButton.Object.IsActiveSelf = hasNextSeason;
         ascendButton.ChangeAscendButtonState(isLit ? AscendButtonState.Active : AscendButtonState.Inactive);
         goalsCompleteObject.IsActiveSelf = isLit;
         progressBar?.Object.IsActiveSelf = !isLit;
