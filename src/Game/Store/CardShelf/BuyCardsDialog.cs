@@ -55,6 +55,7 @@ public sealed class BuyCardsDialog : ClosableDialog
         tile.FlattenOntoLayerable(_layerableElements);
 
         purchaseButton.onClick += PurchaseButtonOnClicked;
+        purchaseButton.onDisabledClick += () => services.RefusePrice(purchaseButton, inputCurrencyId);
         closeButton.onClick += HandleClosePress;
         UpdatePurchaseState();
     }

@@ -58,6 +58,7 @@ public sealed class GachaCrateProductDetailsDialog : ProductDetailsDialog
         gachaButton.onClick += () => GachaProductOddsDialog.Show(crate, lifetime, services);
         backButton.onClick += HandleClosePress;
         redeemButton.onClick += HandlePurchasePress;
+        redeemButton.onDisabledClick += () => FreeCrate?.ExplainWait(redeemButton.Object);
     }
 
     private void InitDisplay(GachaProductViewData viewData)

@@ -65,6 +65,8 @@ public class GachaProductDetailsDialog : ProductDetailsDialog
         closeButton.onClick += HandleClosePress;
         gachaInfoButton.onClick += HandleGachaInfoPress;
         purchaseButton.onClick += HandlePurchasePress;
+        if (!productData.isPremium)
+            purchaseButton.onDisabledClick += () => services.RefusePrice(purchaseButton, productData.currencyId);
     }
 
     /// <summary>A price in eggs can always be tapped: a player who has too few is shown where to get more.</summary>

@@ -16,6 +16,10 @@ public static class StoreFlows
     public static ProductViewData? OfProduct(this ViewDataManager views, string productId) =>
         views.Get<ProductViewData>(data => data.id == productId);
 
+    /// <summary>Answers a click on a price that the player can't pay.</summary>
+    public static void RefusePrice(this ScreenServices services, TzoButton button, string currencyId) =>
+        services.Refuse(button.Object, TooLittle.FormatLocalized(services.viewDataManager.OfCurrency(currencyId).localizedName));
+
     /// <summary>Names the smallest pack that makes up for what the player lacks. The dialog removes itself.</summary>
     /// <param name="cost">The whole price; what the player holds is taken off here.</param>
     /// <param name="onGotoStore">The player wants to see that product.</param>

@@ -1,10 +1,14 @@
+using Tessaro.Core;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
 /// <summary>The free crate's tile. It counts down to the next opening, and then opens the crate at a tap.</summary>
 public sealed class TimerGachaProductView : GachaProductHalfWidthView, IUpdateable
 {
+    private static readonly LocalizableString OpensIn = new("FreeCrate.opensIn");
+
     [Authored]
     private Label timerLabel = null!;
 
@@ -49,7 +53,15 @@ public sealed class TimerGachaProductView : GachaProductHalfWidthView, IUpdateab
         lifetime.CountDown(timerLabel, () => countdownTimer.TimeLeft);
         var service = ServiceLocator.Add(new TimerGachaService(this));
         lifetime.OnEnd(() => ServiceLocator.Remove(service));
+        button!.onDisabledClick += () => ExplainWait(button.Object);
         ToggleState(!countdownTimer.IsRunning);
+    }
+
+    /// <param name="place">the button that was clicked in vain</param>
+    public void ExplainWait(SceneObject place)
+    {
+        if (!isTimerGachaReady)
+            services.Refuse(place, OpensIn.FormatLocalized(TimeFormatter.InSentence(countdownTimer.TimeLeft / 1000.0)));
     }
 
     /// <summary>Only the time decides whether the crate can be opened.</summary>
