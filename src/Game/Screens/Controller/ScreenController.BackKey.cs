@@ -16,7 +16,7 @@ public sealed partial class ScreenController
 
     private DialogManager Dialogs => (DialogManager)services.dialogManager;
 
-    /// <summary>In a crate's opening and at the fire, a click anywhere shows what comes next, and so do Escape and Space.</summary>
+    /// <summary>In a crate's opening and at the fire, a click anywhere shows what comes next, and so do the keys.</summary>
     private bool LeadsOnAtClick => currentScreen is ScreenId.Gacha or ScreenId.DumpsterFire;
 
     public void ShowQuitDialog() => services.OpenDialog<QuitDialog>(dialog => dialog.Init(services));
@@ -57,11 +57,19 @@ public sealed partial class ScreenController
         }
     }
 
-    /// <summary>Where there is a choice, or something to pay, the player has to point at it.</summary>
-    private void PressOnlyAnswer()
+    private void GoOn()
     {
-        var answers = Dialogs.frontDialog?.gameObject.GetBelow<TzoButton>().Where(button => button.isAnswer || button.spends);
-        if (answers?.ToArray() is [{ spends: false, isEnabled: true, isInReach: true } only])
+        if (Dialogs.frontDialog is { } dialog)
+            PressOnlyAnswer(dialog);
+        else if (LeadsOnAtClick)
+            PollBackKey();
+    }
+
+    /// <summary>Where there is a choice, or something to pay, the player has to point at it.</summary>
+    private static void PressOnlyAnswer(IDialog dialog)
+    {
+        var answers = dialog.gameObject.GetBelow<TzoButton>().Where(button => button.isAnswer || button.spends);
+        if (answers.ToArray() is [{ spends: false, isEnabled: true, isInReach: true } only])
             only.InvokeClick();
     }
 

@@ -75,10 +75,10 @@ public sealed partial class ScreenController : Component, IGameScreens
     protected override void OnUpdate()
     {
         var input = Stage.Get<Input>();
-        if (input.WentDown(Key.Escape) || (input.WentDown(Key.Space) && LeadsOnAtClick))
+        if (input.WentDown(Key.Escape))
             PollBackKey();
-        if (input.WentDown(Key.Enter))
-            PressOnlyAnswer();
+        if (input.WentDown(Key.Enter) || (input.WentDown(Key.Space) && LeadsOnAtClick))
+            GoOn();
     }
 
     /// <summary>Makes a screen that <see cref="ShowScreen"/> can lead to. It is hidden unless it is the current one.</summary>
