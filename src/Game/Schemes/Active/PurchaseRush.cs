@@ -5,7 +5,8 @@ namespace Vantor;
 /// <summary>
 /// With MAX, one click after the other reaches a bonus each, and the next would spend all the money without reaching one. Or
 /// money comes in between two clicks, and the second would spend it unseen. Or another scheme's purchase has just put the bonus
-/// on this button out of reach. Unless there is a good reason to buy, the game warns, and who wants it clicks once more.
+/// on this button out of reach. Unless there is a good reason to buy, the game warns, and who wants it clicks once more. It also
+/// warns before a deal that takes hours to pay for itself, but only the first time in a while.
 /// </summary>
 internal sealed class PurchaseRush(Clock clock)
 {
@@ -14,6 +15,9 @@ internal sealed class PurchaseRush(Clock clock)
 
     /// <summary>A click that comes sooner after a warning is one of a row, and no answer.</summary>
     private const double SecondsToRead = 1;
+
+    /// <summary>Who hasn't bought for so long may not know how slow the deal has become.</summary>
+    private const double SecondsToForget = 300;
 
     /// <summary>A later click has forgotten the warning.</summary>
     private const double SecondsToAnswer = 15;
@@ -24,16 +28,22 @@ internal sealed class PurchaseRush(Clock clock)
     private double lastPurchase = double.MinValue;
     private double lastWarning = double.MinValue;
     private double lastPrice;
-    private double warnedPrice;
     private bool asksBack;
 
     /// <summary>The player is still clicking.</summary>
     public bool IsOn => IsRecent(lastPurchase, LongestPause);
 
+    /// <summary>The player has read the warning and still wants it.</summary>
+    private bool IsAnswer =>
+        lastWarning > lastPurchase && !IsRecent(lastWarning, SecondsToRead) && IsRecent(lastWarning, SecondsToAnswer);
+
+    private bool IsNewToPlayer => !IsRecent(lastPurchase, SecondsToForget);
+
     /// <summary>Whether a purchase that reaches no bonus needs another click.</summary>
     /// <param name="isAskedFor">By a goal. That is no reason to spend money that the player hasn't seen.</param>
-    public bool GoesTooFar(double price, Func<bool> isBargain, Func<bool> isAskedFor) =>
-        !IsAnswer(price) && (HasGrown(price) || (asksBack && !isAskedFor())) && !isBargain();
+    /// <param name="takesHours">to pay for itself.</param>
+    public bool GoesTooFar(double price, Func<bool> isBargain, Func<bool> isAskedFor, Func<bool> takesHours) =>
+        !IsAnswer && (HasGrown(price) || ((asksBack || (IsNewToPlayer && takesHours())) && !isAskedFor())) && !isBargain();
 
     public void NotePurchase(double price, bool hasEarnedBonus) =>
         (lastPurchase, lastPrice, asksBack) = (clock.UnscaledNow, price, hasEarnedBonus);
@@ -41,14 +51,7 @@ internal sealed class PurchaseRush(Clock clock)
     /// <summary>The button no longer offers a bonus, though nothing was bought here.</summary>
     public void NoteLostBonus() => asksBack = true;
 
-    public void NoteWarning(double price) => (lastWarning, warnedPrice, asksBack) = (clock.UnscaledNow, price, true);
-
-    /// <summary>Whether the player has read the warning and still wants it, at about that price.</summary>
-    private bool IsAnswer(double price) =>
-        lastWarning > lastPurchase
-        && !IsRecent(lastWarning, SecondsToRead)
-        && IsRecent(lastWarning, SecondsToAnswer)
-        && price <= OtherPrice * warnedPrice;
+    public void NoteWarning() => (lastWarning, asksBack) = (clock.UnscaledNow, true);
 
     private bool HasGrown(double price) => IsOn && price > OtherPrice * lastPrice;
 

@@ -102,7 +102,8 @@ public sealed partial class SchemeActiveView
         && rush.GoesTooFar(
             Price,
             isBargain: () => CustomerValue.IsBargain(business, services.economy, incrementAmount),
-            isAskedFor: () => IsAskedFor
+            isAskedFor: () => IsAskedFor,
+            takesHours: () => CustomerValue.TakesHours(season, business, services.economy, incrementAmount)
         );
 
     /// <summary>The customers on the button. It speaks of one while the money is missing.</summary>
@@ -200,7 +201,7 @@ public sealed partial class SchemeActiveView
 
         if (IsOneClickTooMany)
         {
-            rush.NoteWarning(Price);
+            rush.NoteWarning();
             services.Refuse(attractAnimation);
             Advise(ClickAgain);
             return;

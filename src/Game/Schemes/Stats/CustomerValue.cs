@@ -14,6 +14,8 @@ internal static class CustomerValue
     /// <summary>In seconds. Customers who take longer to pay for themselves are no bargain.</summary>
     private const double Bargain = 300;
 
+    private const double Hours = 3600;
+
     private static readonly Wording One = new("Scheme.customer.one");
     private static readonly Wording Many = new("Scheme.customer.many");
     private static readonly Wording WithBonus = new("Scheme.customer.withBonus");
@@ -49,6 +51,9 @@ internal static class CustomerValue
 
     public static bool IsBargain(IBusiness scheme, VantorEconomy economy, int customers) =>
         economy.GetIncrementProgressionCost(customers, scheme, true) <= Bargain * customers * GetGain(scheme, economy);
+
+    public static bool TakesHours(ISeason season, IBusiness scheme, VantorEconomy economy, int customers) =>
+        Assess(season, scheme, economy, customers).Seconds > Hours;
 
     /// <summary>How many customers the next bonus takes.</summary>
     private static int CountMissing(IBusiness scheme)

@@ -18,8 +18,8 @@ internal readonly record struct MissingCash(double Amount, double Seconds)
     public static MissingCash Of(string currencyId, double price, ScreenServices services)
     {
         var missing = Math.Ceiling(price) - services.currencyManager.GetCurrencyConnector(currencyId).Amount;
-        var income = AutomatedIncome.PerSecond(services.screenController.content.currentSeason?.businesses ?? []);
-        return new(missing, missing / income);
+        var schemes = services.screenController.content.currentSeason?.businesses ?? [];
+        return new(missing, AutomatedIncome.SecondsToEarn(missing, schemes, services.timerService.now));
     }
 
     /// <summary>Empty if nothing is missing.</summary>

@@ -28,8 +28,14 @@ internal static class NextBonus
     }
 
     /// <summary>The small picture of what it pays, if it pays anything.</summary>
-    public static Picture? GetIcon(IBusiness scheme, ScreenServices services) =>
-        Find(scheme) is { } bonus && RewardOf(bonus, services) is { } reward ? GoalReward.GetIcon(reward, services) : null;
+    public static Picture? GetIcon(IBusiness scheme, ScreenServices services)
+    {
+        if (Find(scheme) is not { } bonus || RewardOf(bonus, services) is not { } reward)
+            return null;
+
+        return GoalReward.GetIcon(reward, services)
+            ?? (GoalReward.GetCurrencyId(reward) is { } card ? services.viewDataManager.OfCard(card).spriteSmall : null);
+    }
 
     /// <summary>By how much the payout of each customer grows.</summary>
     public static double GetGrowth(ISeason season, IBusiness scheme)

@@ -230,6 +230,20 @@ public static class SchemeDialogPlays
             );
     }
 
+    [Play("With MAX, the game asks back before a deal that takes hours to pay for itself")]
+    public static void HopelessDealAtMax(Player player)
+    {
+        player.Start(Saves.BeforeThirdFire);
+        var scheme = player.Season.businesses[0];
+        PassBonus(player, scheme);
+        player.Tap("maxButton");
+        player.SetAmount(CurrencyIds.Cash, player.Services.economy.GetIncrementProgressionCost(3, scheme, true));
+        var customers = scheme.businessSavedData.progression;
+        player.TapOn(scheme, "buyProgressButton");
+        player.See("A slow deal");
+        Assert.Equal(customers, scheme.businessSavedData.progression);
+    }
+
     [Play("Who buys a customer, switches to MAX and buys again gets what is on offer, without a warning")]
     public static void SwitchToMax(Player player)
     {
