@@ -48,6 +48,9 @@ internal sealed class PurchaseRush(Clock clock)
     public void NotePurchase(double price, bool hasEarnedBonus) =>
         (lastPurchase, lastPrice, asksBack) = (clock.UnscaledNow, price, hasEarnedBonus);
 
+    /// <summary>Who has just switched to MAX, or back, expects another price, so it needs no warning.</summary>
+    public void NoteSwitch() => (lastPrice, asksBack) = (double.PositiveInfinity, false);
+
     /// <summary>The button no longer offers a bonus, though nothing was bought here.</summary>
     public void NoteLostBonus() => asksBack = true;
 

@@ -124,10 +124,9 @@ public sealed partial class SchemeActiveView
         progressionCapacity = business.breakpointSequence.GetBreakpointProgression(int.MaxValue);
     }
 
-    /// <summary>Who has just switched expects another price, so it needs no warning.</summary>
     private void HandleMaxSwitch()
     {
-        rush = new PurchaseRush(Clock);
+        rush.NoteSwitch();
         Refresh();
     }
 

@@ -201,7 +201,7 @@ public static class SchemeDialogPlays
     {
         player.Start(Saves.Season3);
         var schemes = player
-            .Season.businesses.Where(scheme => scheme.businessSavedData.isPurchased)
+            .Season.businesses.Where(scheme => scheme.businessSavedData.isPurchased && !IsAskedFor(scheme))
             .OrderBy(PriceOfBonus)
             .ToArray();
         var (cheap, dear) = (schemes[0], schemes[1]);
@@ -221,6 +221,9 @@ public static class SchemeDialogPlays
         player.TapOn(dear, "buyProgressButton");
         Assert.True(dear.businessSavedData.progression > customers);
 
+        bool IsAskedFor(IBusiness scheme) =>
+            player.Season.goals.Any(goal => goal is IPurchaseGoal asking && asking.AsksForCustomerOf(scheme));
+
         double PriceOfBonus(IBusiness scheme) =>
             player.Services.economy.GetIncrementProgressionCost(
                 scheme.businessSavedData.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression
@@ -233,7 +236,7 @@ public static class SchemeDialogPlays
     [Play("With MAX, the game asks back before a deal that takes hours to pay for itself")]
     public static void HopelessDealAtMax(Player player)
     {
-        player.Start(Saves.BeforeThirdFire);
+        player.Start(Saves.Season3);
         var scheme = player.Season.businesses[0];
         PassBonus(player, scheme);
         player.Tap("maxButton");
