@@ -23,9 +23,6 @@ public static class Log
     /// <summary>Receives every entry of every thread, one at a time. A host points it at console and file.</summary>
     public static Action<LogEntry> Sink { get; set; } = WriteToConsole;
 
-    /// <summary>The log as an object, for code that is handed what it shall write to.</summary>
-    public static LogWriter Writer { get; } = new();
-
     public static void Info(string text, object? about = null) => Write(LogLevel.Log, text, about);
 
     public static void Warning(string text, object? about = null) => Write(LogLevel.Warning, text, about);
@@ -57,16 +54,6 @@ public static class Log
         var trace = entry.Level is LogLevel.Exception ? Environment.NewLine + entry.StackTrace : "";
         Console.Error.WriteLine($"{entry.Level}: {entry.Text}{about}{trace}");
     }
-}
-
-/// <inheritdoc cref="Log.Writer"/>
-public sealed class LogWriter
-{
-    internal LogWriter() { }
-
-    public void Write(LogLevel level, string text, object? about = null) => Log.Write(level, text, about);
-
-    public void Exception(Exception exception, object? about = null) => Log.Exception(exception, about);
 }
 
 /// <summary>One line of the log, with the object that it is about, if any.</summary>

@@ -60,7 +60,7 @@ public sealed class TypeReference
     /// <summary>The framework and all that is built on it.</summary>
     private static IEnumerable<Assembly> OwnAssemblies()
     {
-        var own = typeof(Debug).Assembly;
+        var own = typeof(TaskManager).Assembly;
         return AppDomain
             .CurrentDomain.GetAssemblies()
             .Where(assembly =>

@@ -1,4 +1,6 @@
-namespace Tessaro.Engine;
+using Tessaro.Engine;
+
+namespace Tessaro.Core;
 
 /// <summary>
 /// The stage's newest errors, written over the picture for the game's developers: <c>stage.Get&lt;DeveloperConsole&gt;()</c>. It

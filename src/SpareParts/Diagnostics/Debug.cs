@@ -12,7 +12,7 @@ public static class Debug
     public static bool isDebugBuild { get; } =
         typeof(Debug).Assembly.GetCustomAttribute<DebuggableAttribute>() is { IsJITOptimizerDisabled: true };
 
-    public static LogWriter logger => Engine.Log.Writer;
+    public static LogWriter logger { get; } = new();
 
     /// <summary>Whether the newest errors stand over the picture.</summary>
     public static bool developerConsoleVisible
@@ -86,4 +86,12 @@ public static class Debug
 
     private static void Write(LogLevel level, object? message, Component? context) =>
         Engine.Log.Write(level, message?.ToString() ?? "", context);
+}
+
+/// <summary>The log as an object, for code that is handed what it shall write to.</summary>
+public sealed class LogWriter
+{
+    public void Write(LogLevel level, string text, object? about = null) => Log.Write(level, text, about);
+
+    public void Exception(Exception exception, object? about = null) => Log.Exception(exception, about);
 }
