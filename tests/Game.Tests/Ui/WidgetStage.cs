@@ -12,6 +12,7 @@ internal class WidgetStage : IDisposable
     {
         Stage.Logged += entry => Log.Add(entry.Text);
         GameAssets.Register(Library);
+        Library.Classes.Add(typeof(AdaptiveTransformBase).Assembly); // the spare parts
         Library.Classes.Add(typeof(HideableRow));
         Updates = new SceneObject("updates").Add<VantorGlobalUpdateManager>();
     }

@@ -82,6 +82,7 @@ internal sealed class GalleryView : Component
     {
         var library = stage.Get<AssetLibrary>();
         library.Classes.Add(typeof(GalleryView).Assembly);
+        library.Classes.Add(typeof(AdaptiveTransformBase).Assembly); // the spare parts
         foreach (var name in new[] { "Gallery.xml", "GalleryRow.xml", "GalleryCard.xml" })
         {
             using var xml = new StreamReader(typeof(GalleryView).Assembly.GetManifestResourceStream(name)!);
