@@ -200,11 +200,12 @@ public static class SchemeDialogPlays
     public static void LostBonusAtMax(Player player)
     {
         player.Start(Saves.Season3);
-        var schemes = player
-            .Season.businesses.Where(scheme => scheme.businessSavedData.isPurchased && !IsAskedFor(scheme))
-            .OrderBy(PriceOfBonus)
-            .ToArray();
-        var (cheap, dear) = (schemes[0], schemes[1]);
+        var schemes = player.Season.businesses.Where(scheme => scheme.businessSavedData.isPurchased).ToArray();
+        player.SetAmount(CurrencyIds.Cash, 1e15);
+        foreach (var scheme in schemes)
+            scheme.IncrementProgression(60); // no goal asks for more
+
+        var (cheap, dear) = (schemes.MinBy(PriceOfBonus)!, schemes.MaxBy(PriceOfBonus)!);
         player.SetAmount(CurrencyIds.Cash, PriceOfBonus(dear));
         player.Tap("maxButton");
         player.TapOn(cheap, "buyProgressButton");
@@ -220,9 +221,6 @@ public static class SchemeDialogPlays
         player.Wait(1.1f);
         player.TapOn(dear, "buyProgressButton");
         Assert.True(dear.businessSavedData.progression > customers);
-
-        bool IsAskedFor(IBusiness scheme) =>
-            player.Season.goals.Any(goal => goal is IPurchaseGoal asking && asking.AsksForCustomerOf(scheme));
 
         double PriceOfBonus(IBusiness scheme) =>
             player.Services.economy.GetIncrementProgressionCost(
