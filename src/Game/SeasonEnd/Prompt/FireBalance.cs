@@ -12,6 +12,7 @@ internal static class FireBalance
     private static readonly LocalizableString Burns = new("SeasonEnd.burns");
     private static readonly LocalizableString Stays = new("SeasonEnd.stays");
     private static readonly LocalizableString OpenGoal = new("SeasonEnd.openGoal");
+    private static readonly LocalizableString DoneGoal = new("SeasonEnd.doneGoal");
 
     public static string Describe(ISeason season, ScreenServices services)
     {
@@ -23,9 +24,10 @@ internal static class FireBalance
         var burns = Burns.FormatLocalized(Amount(CurrencyIds.Cash), open.Sum(scheme => scheme.businessSavedData.progression));
         var stays = Stays.FormatLocalized(cards, Amount(CurrencyIds.Beer), Amount(CurrencyIds.Eggs));
         var goal = ((Episode)season).goals.OfType<IGoal>().MaxBy(goal => goal.normalizedProgress);
-        return goal?.normalizedProgress >= NearlyDone
-            ? $"{burns}<br>{stays}<br>{OpenGoal.FormatLocalized(GoalDescription.Describe(goal, services.viewDataManager))}"
-            : $"{burns}<br>{stays}";
+        return goal?.normalizedProgress >= NearlyDone ? $"{burns}<br>{stays}<br>{Warning(goal)}" : $"{burns}<br>{stays}";
+
+        string Warning(IGoal goal) =>
+            (goal.canClaim ? DoneGoal : OpenGoal).FormatLocalized(GoalDescription.Describe(goal, services.viewDataManager));
 
         string Amount(string currencyId) => NumberFormatter.FormatBalance(currencies.GetCurrencyAmount(currencyId));
     }
