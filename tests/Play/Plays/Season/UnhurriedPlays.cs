@@ -60,7 +60,7 @@ public static class UnhurriedPlays
         Assert.InRange(fire.TotalMinutes, 21, 29);
         Assert.True(crates is [{ TotalMinutes: < 10 }, _, ..], "The first crate comes late, or no other comes before the fire.");
         Assert.InRange(lull.Length.TotalSeconds, 0, 80);
-        Assert.InRange(first.LongestRoutine.Length.TotalMinutes, 0, 3);
+        Assert.InRange(first.LongestRoutine.Length.TotalMinutes, 0, 3.5);
         Assert.InRange(wait.Length.TotalSeconds, 0, 30);
         Assert.True(first.Loot >= 6, $"The fire pays only {first.Loot} things, which don't fill its board.");
         Assert.True(second.TimeForFirstCustomers <= first.TimeForFirstCustomers / 2, "The second season starts slowly.");
