@@ -83,6 +83,17 @@ public sealed class LeaderboardTests
     }
 
     [Fact]
+    public void On_the_first_day_rivals_gain_while_a_player_looks()
+    {
+        Play("me", 1);
+        var before = Page("me", round.Start.AddHours(2)).ToDictionary(row => row.Key, ScoreOf);
+        var best = Page("me", round.Start.AddHours(2).AddMinutes(10)).Take(10).ToArray();
+
+        Assert.True(best.Count(row => ScoreOf(row) > before[row.Key]) >= 3);
+        Assert.All(best, row => Assert.InRange(ScoreOf(row) - before[row.Key], 0, 1000)); // goal by goal
+    }
+
+    [Fact]
     public void Prizes_that_were_left_behind_follow_by_mail()
     {
         Play("me", 99_000);

@@ -43,10 +43,12 @@ internal sealed class Rivals
             : tier.MiddleRival * double.Lerp(1, LastShare, place * 2 - 1);
 }
 
-/// <summary>A contestant whom the computer plays. Its score is a function of the time.</summary>
+/// <summary>
+/// A contestant whom the computer plays. Its score is a function of the time, and rises as a player's does: much on the first
+/// visit, then a little on each of many, one goal after the other.
+/// </summary>
 internal sealed class Rival(string name, string avatar, double finalScore, Random dice)
 {
-    /// <summary>Rivals look in a few times a day, and their scores rise only then.</summary>
     private const int FewestVisits = 20;
     private const int MostVisits = 90;
 
@@ -57,7 +59,22 @@ internal sealed class Rival(string name, string avatar, double finalScore, Rando
     private const double QuickestStart = 0.6;
     private const double SlowestStart = 0.95;
 
-    private readonly double pace = double.Lerp(QuickestStart, SlowestStart, dice.NextDouble());
+    /// <summary>What the first visit brings, as a share of the final score.</summary>
+    private const double BestFirstVisit = 0.2;
+    private const double WorstFirstVisit = 0.03;
+
+    /// <summary>As shares of the fair: two hours, and forty minutes.</summary>
+    private const double FirstVisitLength = 2 / 168.0;
+    private const double VisitLength = 0.67 / 168;
+
+    private const int GoalsOfFirstVisit = 16;
+    private const int GoalsOfVisit = 4;
+
+    /// <summary>All tickets come in fives.</summary>
+    private const int TicketStep = 5;
+
+    /// <summary>From 0 for who starts quickly to 1 for who takes their time.</summary>
+    private readonly double calm = dice.NextDouble();
     private readonly int visits = dice.Next(FewestVisits, MostVisits);
     private readonly double firstVisit = dice.NextDouble();
 
@@ -71,7 +88,25 @@ internal sealed class Rival(string name, string avatar, double finalScore, Rando
 
     public long ScoreAt(double shareGone)
     {
-        var visited = Math.Max(HeadStart, Math.Floor(shareGone * visits + firstVisit));
-        return Math.Max(1, (long)(finalScore * Math.Pow(visited / visits, pace)));
+        var share = Math.Max(ShareOfFirstVisit(shareGone), ShareOfVisits(shareGone));
+        return Math.Max(1, (long)(finalScore * share / TicketStep)) * TicketStep;
     }
+
+    private double ShareOfFirstVisit(double shareGone)
+    {
+        var arrival = (1 - firstVisit) / visits;
+        return double.Lerp(BestFirstVisit, WorstFirstVisit, calm)
+            * Played((shareGone - arrival) / FirstVisitLength, GoalsOfFirstVisit);
+    }
+
+    private double ShareOfVisits(double shareGone)
+    {
+        var begun = shareGone * visits + firstVisit;
+        var before = Math.Floor(begun) - 1;
+        var visited = before + Played((begun - before - 1) / visits / VisitLength, GoalsOfVisit);
+        return Math.Pow(Math.Max(HeadStart, visited) / visits, double.Lerp(QuickestStart, SlowestStart, calm));
+    }
+
+    /// <summary>How much of a visit's goals is done, when so much of its time has gone.</summary>
+    private static double Played(double timeGone, int goals) => Math.Floor(Math.Clamp(timeGone, 0, 1) * goals) / goals;
 }
