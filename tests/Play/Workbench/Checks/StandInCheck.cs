@@ -4,7 +4,10 @@ using Tessaro.Services.Localization;
 
 namespace Vantor.Play;
 
-/// <summary>Finds what the game shows for want of the real thing: a placeholder picture, or an id in place of a text.</summary>
+/// <summary>
+/// Finds what the game shows for want of the real thing: a placeholder picture, an id in place of a text, or dots in place of a
+/// text's end where it tells a number.
+/// </summary>
 internal static partial class StandInCheck
 {
     private const string PlaceholderName = "_Placeholder";
@@ -38,6 +41,8 @@ internal static partial class StandInCheck
             // A label without markup shows what a player has typed, which may be anything.
             Label { Markup: true } label when NoText().IsMatch(label.Text) =>
                 $"{label} shows \"{label.Text}\" in place of a text.",
+            Label { Markup: true, IsShortened: true } label when label.Text.Any(char.IsAsciiDigit) =>
+                $"{label} has no room for all of \"{label.Text}\", which tells a number.",
             Sprite { Picture: { } picture } when IsPlaceholder(picture.Name) => $"{graphic} shows the placeholder {picture}.",
             Skeleton when IsInPlaceholder(graphic.Object) => $"{graphic} is a placeholder.",
             _ => null,
