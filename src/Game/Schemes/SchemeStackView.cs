@@ -5,7 +5,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>The season's schemes, one below the other, and arrows to those out of sight that need the player.</summary>
-public sealed partial class SchemeStackView : LivingComponent, IView
+public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHandler
 {
     private const float RoomForMilestones = 106;
     private const float RoomForSeasonAndGoals = 164;
@@ -124,6 +124,8 @@ public sealed partial class SchemeStackView : LivingComponent, IView
     }
 
     public void UnlockScrollerAfterScreenSwitch() => scroller.UnlockAndStopScrolling();
+
+    public void OnWheel(PointerEvent pointer, Vector2 steps) => scroller.OnWheel(pointer, steps);
 
     /// <summary>The watch stops while another screen is shown, so start it again.</summary>
     protected override void OnEnabled()

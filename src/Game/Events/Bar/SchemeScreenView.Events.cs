@@ -12,7 +12,7 @@ public sealed partial class SchemeScreenView
             return;
 
         var bar = vantorEventMilestoneBar = lifetime.AddView<VantorEventMilestoneBarView>(services, Transform);
-        bar.Init(services);
+        bar.Init(schemeStack!, services);
         bar.LoadEvent(content);
         bar.lifetime.Layer(services.layerManager, bar, hudElementsLayer, hudTextLayer);
         bar.Activate();

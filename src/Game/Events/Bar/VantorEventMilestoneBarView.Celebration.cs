@@ -70,7 +70,7 @@ public sealed partial class VantorEventMilestoneBarView
             yield return new Until(() => CanBeSeen);
 
             var isOver = false;
-            celebration = new(milestone, milestoneCompleteSequence, [Transform], services);
+            celebration = new(milestone, milestoneCompleteSequence, [Transform], schemes, services);
             celebration.OnComplete += _ => isOver = true;
             celebration.OnCancel += _ => isOver = true;
             services.presentationManager.QueuePresentation(celebration);

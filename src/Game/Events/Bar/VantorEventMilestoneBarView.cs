@@ -7,6 +7,8 @@ namespace Vantor;
 /// <summary>The top of an event's screen: the way to the next prize, the time left, and buttons for prizes and leaderboard.</summary>
 public sealed partial class VantorEventMilestoneBarView : ViewTemplate
 {
+    private static readonly LocalizableString Hint = new("Event.bar.hint");
+
     [Authored]
     private Label eventMilestoneProgressLabel = null!;
 
@@ -69,6 +71,7 @@ public sealed partial class VantorEventMilestoneBarView : ViewTemplate
     private AnimatedRewardTarget milestoneIcon = null!;
 
     private ScreenServices services = null!;
+    private IWheelHandler schemes = null!;
     private VantorEventMilestoneBarViewData viewData = null!;
     private MilestoneTrack track = null!;
 
@@ -83,14 +86,15 @@ public sealed partial class VantorEventMilestoneBarView : ViewTemplate
     [Authored]
     public LayerableComponentSet ftueLayerables { get; private set; } = new();
 
-    public void Init(ScreenServices services)
+    public void Init(IWheelHandler schemes, ScreenServices services)
     {
-        this.services = services;
+        (this.schemes, this.services) = (schemes, services);
         viewData = services.viewDataManager.Get<VantorEventMilestoneBarViewData>();
         this.AdoptNestedViews(_layerableElements, _layerableText);
         (eventEndsInLabel.Text, allMilestonesCompleteLabel.Text) = (viewData.eventEndsInLoc, viewData.milestoneAllCompleteLoc);
         eventRewardsButton.onClick += services.eventManager.ShowEventRewardsSummaryDialog;
         milestoneButton.onClick += services.eventManager.ShowEventRewardsSummaryDialog;
+        services.ExplainAtRest(milestoneButton, progressBar.Object, CountTickets);
         milestoneCompleteCheckbox.Init(services.viewDataManager.Get<GoalMilestoneViewData>(), completed: false);
         ConnectLeaderboardButton();
         ShowCrystals();
@@ -157,6 +161,12 @@ public sealed partial class VantorEventMilestoneBarView : ViewTemplate
         );
         progressBar.SetProgress(milestone.normalizedProgress);
     }
+
+    /// <summary>The bar counts those for one prize, the leaderboard all.</summary>
+    private string CountTickets() =>
+        track.activeMilestone is { } next
+            ? Hint.FormatLocalized(next.currencyRequired - next.currencyProgression, track.totalCurrencyCollected)
+            : viewData.milestoneAllCompleteLoc;
 
     private void ShowPrize()
     {

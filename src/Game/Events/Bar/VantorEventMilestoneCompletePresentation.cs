@@ -5,10 +5,12 @@ namespace Vantor;
 
 /// <summary>Darkens the screen, lifts the milestone bar above the dark, and plays the bar's celebration once.</summary>
 /// <param name="milestone">The one that has just begun; null after the last.</param>
+/// <param name="schemes">The list can be scrolled meanwhile, so that the next click finds what it looks for.</param>
 public sealed class VantorEventMilestoneCompletePresentation(
     Milestone? milestone,
     Animator sequence,
     List<Transform> itemsToHighlight,
+    IWheelHandler schemes,
     ScreenServices services
 ) : IPresentable
 {
@@ -41,6 +43,7 @@ public sealed class VantorEventMilestoneCompletePresentation(
 
         // The blocker is lifted too, so that the bar's buttons stay below it.
         var blocker = lifetime.BlockInput(services, TopLayer);
+        blocker.ScrolledList = schemes;
         HighlightRenderers([.. itemsToHighlight, blocker.Transform]);
         lifetime.Run(Play());
     }

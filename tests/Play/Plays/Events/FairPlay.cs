@@ -78,6 +78,11 @@ public static class FairPlay
         player.Wait(1.2f);
         player.Shot("milestone");
         player.See("2/10");
+        var stalls = player.See<SchemeContainerView>().Transform;
+        var height = stalls.Position.Y;
+        player.TurnWheel(-2);
+        player.Wait(0.5f);
+        Assert.True(stalls.Position.Y > height, "The stalls can't be scrolled during the celebration.");
         player.WinTickets(400, 800, 45);
         player.WaitForBar("4/10");
         player.CheckShapes<VantorEventMilestoneBarView>("sparkles");

@@ -72,7 +72,7 @@ public static class FairTroublePlays
         player.WaitForAlley();
         player.OpenPrizes();
         player.See("No prize this time");
-        Assert.False(player.Sees("Milestone 1"));
+        Assert.False(player.Sees("Prize 1"));
         player.CheckDialog<VantorCollectEventRewardsDialog>("nothing");
         player.Tap("collectPrizesButton");
         player.SeeNo<VantorCollectEventRewardsDialog>();

@@ -1,9 +1,10 @@
+using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
 
 /// <summary>Blocks all taps while it is enabled. After <see cref="Init"/>, it reports the next tap.</summary>
-public sealed class InputBlockerView : ViewTemplate, IToggleable, IPressHandler
+public sealed class InputBlockerView : ViewTemplate, IToggleable, IPressHandler, IWheelHandler
 {
     [Authored]
     private TapArea button = null!;
@@ -11,6 +12,9 @@ public sealed class InputBlockerView : ViewTemplate, IToggleable, IPressHandler
     private Action? onTapped;
 
     public bool isEnabled => !button.IsCulled;
+
+    /// <summary>What the mouse wheel goes on scrolling beneath the blocker.</summary>
+    public IWheelHandler? ScrolledList { private get; set; }
 
     /// <summary>Reports one tap. Later taps are swallowed until this is called again.</summary>
     public void Init(Action? onTapped) => this.onTapped = onTapped;
@@ -20,6 +24,8 @@ public sealed class InputBlockerView : ViewTemplate, IToggleable, IPressHandler
     public void Disable() => button.IsCulled = true;
 
     public override void Cleanup() => onTapped = null;
+
+    public void OnWheel(PointerEvent pointer, Vector2 steps) => ScrolledList?.OnWheel(pointer, steps);
 
     void IPressHandler.OnPointerClick(PointerEvent pointer)
     {
