@@ -4,7 +4,7 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>Says what a goal pays, such as "Reward: 40 Beer". The goal's tile has room for a picture only.</summary>
+/// <summary>Says what a goal or a bonus pays: "Reward: 40 Beer", or a small picture with the number beside it.</summary>
 public static class GoalReward
 {
     private static readonly LocalizableString Money = new("Goal.reward.money");
@@ -13,18 +13,13 @@ public static class GoalReward
     private static readonly LocalizableString Crate = new("Goal.reward.crate");
 
     public static string? Describe(IRewardData? reward, ScreenServices services) =>
-        reward switch
-        {
-            VantorGachaRewardData crate => Crate.FormatLocalized(new LocalizableString($"{crate.id}.name")),
-            DynamicCurrencyRewardData income => Describe(
-                income.currencyId,
-                income.GetAmount(services.userData, services.dataManager, services.economy),
-                services
-            ),
-            CurrencyRewardData currency => Describe(currency.currencyId, currency.max, services),
-            BundleRewardData { rewards: [var mainPrize, ..] } => Describe(mainPrize.rewardId, mainPrize.amount, services),
-            _ => null,
-        };
+        reward is VantorGachaRewardData crate ? Crate.FormatLocalized(new LocalizableString($"{crate.id}.name"))
+        : GetCurrencyId(reward) is { } id ? Describe(id, GetAmount(reward, services), services)
+        : null;
+
+    /// <summary>The number for its picture. A single thing needs none.</summary>
+    public static string Count(IRewardData? reward, ScreenServices services) =>
+        GetAmount(reward, services) is > 1 and var amount ? NumberFormatter.FormatDouble(amount, 0, 1) : "";
 
     /// <summary>Its small picture; null for a card, which shows as a card.</summary>
     public static Picture? GetIcon(IRewardData reward, ScreenServices services) =>
@@ -41,6 +36,16 @@ public static class GoalReward
             CurrencyRewardData currency => currency.currencyId,
             BundleRewardData { rewards: [var mainPrize, ..] } => mainPrize.rewardId,
             _ => null,
+        };
+
+    /// <summary>The greatest that it can be; 0 for a crate.</summary>
+    private static double GetAmount(IRewardData? reward, ScreenServices services) =>
+        reward switch
+        {
+            DynamicCurrencyRewardData income => income.GetAmount(services.userData, services.dataManager, services.economy),
+            CurrencyRewardData currency => currency.max,
+            BundleRewardData { rewards: [var mainPrize, ..] } => mainPrize.amount,
+            _ => 0,
         };
 
     private static string Describe(string currencyId, double amount, ScreenServices services)

@@ -45,6 +45,9 @@ public sealed partial class SchemeActiveView
     [Authored]
     private Sprite bonusIcon = null!;
 
+    [Authored]
+    private Label bonusCount = null!;
+
     /// <summary>The bar, which tells about the next bonus.</summary>
     [Authored]
     private TzoButton bonusButton = null!;
@@ -154,6 +157,7 @@ public sealed partial class SchemeActiveView
         progressProgressBar.SetPreviewProgress(span > 0 ? place.ProgressionPercent + next / (float)span : 0);
         bonusIcon.Picture = NextBonus.GetIcon(business, services);
         bonusIcon.Enabled = bonusIcon.Picture is not null;
+        bonusCount.Text = NextBonus.Count(business, services);
         var reachesBonus = next > 0 && business.businessSavedData.progression + next == place.nextLevelProgression;
         if (bonusStar.Enabled && !reachesBonus && !rush.IsOn)
             rush.NoteLostBonus();

@@ -37,6 +37,10 @@ internal static class NextBonus
             ?? (GoalReward.GetCurrencyId(reward) is { } card ? services.viewDataManager.OfCard(card).spriteSmall : null);
     }
 
+    /// <summary>How much it pays, for its picture.</summary>
+    public static string Count(IBusiness scheme, ScreenServices services) =>
+        Find(scheme) is { } bonus ? GoalReward.Count(RewardOf(bonus, services), services) : "";
+
     /// <summary>By how much the payout of each customer grows.</summary>
     public static double GetGrowth(ISeason season, IBusiness scheme)
     {
