@@ -41,7 +41,7 @@ public static class AmountHintsPlay
     {
         player.Start(Saves.Season3);
         player.Wait(1);
-        foreach (var (button, hint) in new[] { ("aboutCash", "Buys schemes"), ("buyProgressButton", "pay for themselves") })
+        foreach (var (button, hint) in new[] { ("aboutCash", "Buys schemes"), ("buyProgressButton", "a second and pay") })
         {
             player.RestOn(button);
             player.See(hint);
