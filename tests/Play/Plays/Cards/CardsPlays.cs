@@ -16,13 +16,13 @@ public static class CardsPlays
         player.Start(Saves.Rich);
         player.Tap("gangCardsButton");
         player.Tap("allEpisodesFilterButton");
-        player.See("Found so far: 32");
+        SeeFound(player, _ => true);
         player.CheckShapes<CardScreenView>("background-cards");
 
         Filter(player, CardFilterType.Support);
-        player.See("Found so far: 12");
+        SeeFound(player, card => card.currencyType is VantorCurrencyType.Support);
         Filter(player, CardFilterType.Pirra);
-        player.See("Found so far: 4");
+        SeeFound(player, card => card.character is VantorCharacter.Pirra);
         player.SeeNo<CardSchemeGroupHeaderView>();
 
         var (card, tile) = (CardOf(player, Countess), TileOf(player, Countess));
@@ -191,10 +191,10 @@ public static class CardsPlays
         player.Services.screenController.HandleUpgradeDumpsterPowerPress();
         player.See("Volunteer");
         player.Wait(1);
-        player.See("Found so far: 4");
+        SeeFound(player, card => card.character is VantorCharacter.Helmo);
         player.Tap("homeButton");
         player.Tap("gangCardsButton");
-        player.See("Found so far: 32"); // the filter was the game's, not the player's
+        SeeFound(player, _ => true); // the filter was the game's, not the player's
 
         var arrived = false;
         var parameters = new AutoScrollParameters(AutoScrollAlignment.TargetCentered, lockOnStart: true, unlockOnEnd: true);
@@ -260,6 +260,13 @@ public static class CardsPlays
         player.Wait(0.3f);
         player.Shot("filter");
         player.Tap($"{filter}/button");
+    }
+
+    /// <summary>At a save with every card, the gang's screen counts those that its filter shows.</summary>
+    private static void SeeFound(Player player, Func<VantorCurrency, bool> isShown)
+    {
+        var cards = player.Services.currencyManager.GetAllVantorCurrencies();
+        player.See($"Found so far: {cards.Count(card => card.currencyType is not VantorCurrencyType.Scheme && isShown(card))}");
     }
 
     private static void Visit(Player player)

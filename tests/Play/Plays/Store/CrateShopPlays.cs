@@ -8,7 +8,8 @@ public static class CrateShopPlays
     public static void CrateShop(Player player)
     {
         player.Start(Saves.Season3);
-        player.SetAmount(CurrencyIds.Eggs, 60 + 220 + 650);
+        string[] crates = ["Product11", "Product12", "Product13"];
+        player.SetAmount(CurrencyIds.Eggs, crates.Sum(crate => PriceOf(player, crate)));
         player.LookAtProduct("Product12");
         player.Shot("shelf");
         player.TapProduct("Product13");
@@ -22,8 +23,8 @@ public static class CrateShopPlays
         player.Wait(0.3f);
         player.Escape();
 
-        foreach (var (product, price) in new[] { ("Product11", 60), ("Product12", 220), ("Product13", 650) })
-            Assert.Equal(price, Buy(player, product, CurrencyIds.Eggs));
+        foreach (var crate in crates)
+            Assert.Equal(PriceOf(player, crate), Buy(player, crate, CurrencyIds.Eggs));
 
         player.TapProduct("Product11");
         player.Tap("purchaseButton");
@@ -36,9 +37,10 @@ public static class CrateShopPlays
     public static void CrystalCrate(Player player)
     {
         player.Start(Saves.Season8);
-        player.SetAmount(CurrencyIds.Crystals, 15 + 25 + 20);
-        Assert.Equal(15, Buy(player, "Product41", CurrencyIds.Crystals));
-        Assert.Equal(25, Buy(player, "Product41", CurrencyIds.Crystals));
+        var prices = player.Services.dataManager.GetData<IncrementingProductData>("Product41").costs;
+        player.SetAmount(CurrencyIds.Crystals, prices[0] + prices[1] + prices[1]); // enough for the first price, not for the third
+        Assert.Equal(prices[0], Buy(player, "Product41", CurrencyIds.Crystals));
+        Assert.Equal(prices[1], Buy(player, "Product41", CurrencyIds.Crystals));
         player.Wait(0.3f);
         player.Shot("tile");
 
@@ -46,28 +48,29 @@ public static class CrateShopPlays
         player.CheckShapes<CrystalCrateProductDetailsDialog>();
         player.Tap("purchaseButton");
         player.Wait(1);
-        Assert.Equal(20, player.AmountOf(CurrencyIds.Crystals));
-        player.Escape();
+        Assert.Equal(prices[1], player.AmountOf(CurrencyIds.Crystals));
+        player.Tap("closeButton"); // Escape would only end the hint that says what is missing
         player.WaitForDialogsToGo();
 
         player.CloseAndRestart(TimeSpan.FromSeconds(5));
         player.TapProduct("Product41");
-        player.See("40");
+        player.See($"{prices[2]}");
         player.Wait(0.3f);
         player.Minimise(TimeSpan.FromDays(1));
         player.Wait(3);
         player.Shot("next-day");
         player.Tap("purchaseButton");
         player.OpenCrate();
-        Assert.Equal(20 - 15, player.AmountOf(CurrencyIds.Crystals));
+        Assert.Equal(prices[1] - prices[0], player.AmountOf(CurrencyIds.Crystals));
     }
 
     [Play("The fair sells its own two crates")]
     public static void CratesAtFair(Player player)
     {
         player.Start(Saves.InEvent);
-        player.SetAmount(CurrencyIds.Eggs, 60);
-        player.SetAmount(CurrencyIds.Crystals, 15);
+        var (eggs, crystals) = (PriceOf(player, "Product14"), PriceOf(player, "Product42"));
+        player.SetAmount(CurrencyIds.Eggs, eggs);
+        player.SetAmount(CurrencyIds.Crystals, crystals);
         player.LookAtProduct("Product42");
         player.Shot("shelf");
         foreach (var product in new[] { "Product14", "Product42" })
@@ -78,8 +81,8 @@ public static class CrateShopPlays
             player.Escape();
         }
 
-        Assert.Equal(60, Buy(player, "Product14", CurrencyIds.Eggs));
-        Assert.Equal(15, Buy(player, "Product42", CurrencyIds.Crystals));
+        Assert.Equal(eggs, Buy(player, "Product14", CurrencyIds.Eggs));
+        Assert.Equal(crystals, Buy(player, "Product42", CurrencyIds.Crystals));
     }
 
     [Play("A crate that the server doesn't fill costs nothing and can be bought later; one that comes late is bought once")]
@@ -87,7 +90,8 @@ public static class CrateShopPlays
     {
         player.ExpectError("Bad DiceBag");
         player.Start(Saves.Season3);
-        player.SetAmount(CurrencyIds.Eggs, 120);
+        var price = PriceOf(player, "Product11");
+        player.SetAmount(CurrencyIds.Eggs, 2 * price);
         player.Server.Reply("gacha/getDiceBag", "{}");
         player.CloseAndRestart(TimeSpan.FromSeconds(5));
         player.TapProduct("Product11");
@@ -96,7 +100,7 @@ public static class CrateShopPlays
         player.Wait(0.5f);
         player.Shot("failed");
         player.Escape();
-        Assert.Equal(120, player.AmountOf(CurrencyIds.Eggs));
+        Assert.Equal(2 * price, player.AmountOf(CurrencyIds.Eggs));
 
         player.Server.Recover();
         player.Server.Delay("gacha/getDiceBag", 3);
@@ -111,7 +115,7 @@ public static class CrateShopPlays
         player.OpenCrate();
         player.SeeCardsThrough();
         player.WaitForDialogsToGo();
-        Assert.Equal(60, player.AmountOf(CurrencyIds.Eggs));
+        Assert.Equal(price, player.AmountOf(CurrencyIds.Eggs));
     }
 
     [Play("A game that is killed over a purchase has the cards or the eggs, never both or neither")]
@@ -120,14 +124,15 @@ public static class CrateShopPlays
         foreach (var seconds in new[] { 0, 1.5f })
         {
             player.Start(Saves.Season3);
-            player.SetAmount(CurrencyIds.Eggs, 60);
+            var price = PriceOf(player, "Product11");
+            player.SetAmount(CurrencyIds.Eggs, price);
             player.SaveNow();
             var copies = player.CopiesOfAllCards();
             player.TapProduct("Product11");
             player.Tap("purchaseButton");
             player.Wait(seconds);
             player.KillAndRestart(TimeSpan.FromSeconds(5));
-            Assert.Equal(player.CopiesOfAllCards() > copies ? 0 : 60, player.AmountOf(CurrencyIds.Eggs));
+            Assert.Equal(player.CopiesOfAllCards() > copies ? 0 : price, player.AmountOf(CurrencyIds.Eggs));
         }
     }
 
@@ -138,7 +143,8 @@ public static class CrateShopPlays
         {
             player.Start(Saves.InEvent);
             player.MinimiseUntil(player.FairRound().End.AddSeconds(-40));
-            player.SetAmount(CurrencyIds.Eggs, 60);
+            var price = PriceOf(player, "Product14");
+            player.SetAmount(CurrencyIds.Eggs, price);
             if (isBuying)
             {
                 player.ExpectError("Bad DiceBag");
@@ -156,7 +162,7 @@ public static class CrateShopPlays
             player.Shot("ended");
             player.EscapeToAlley();
             player.SeeNo<GachaProductDetailsDialog>();
-            Assert.Equal(60, player.AmountOf(CurrencyIds.Eggs));
+            Assert.Equal(price, player.AmountOf(CurrencyIds.Eggs));
         }
     }
 
@@ -164,13 +170,14 @@ public static class CrateShopPlays
     public static void CrateOverview(Player player)
     {
         player.Start(Saves.Season3);
-        player.SetAmount(CurrencyIds.Eggs, 230);
-        ShowOverview(price: 1);
+        var price = (int)PriceOf(player, "Product12");
+        player.SetAmount(CurrencyIds.Eggs, price + 10);
+        ShowOverview(1);
         Assert.False(player.Find("GachaOverviewPromptDialog/buyButton").Get<TzoButton>()!.isEnabled);
         player.Tap("closeButton");
         player.WaitForDialogsToGo();
 
-        ShowOverview(price: 220);
+        ShowOverview(price);
         player.See("100-150");
         player.CheckShapes<GachaOverviewPromptDialog>();
         var copies = player.CopiesOfAllCards();
@@ -180,17 +187,17 @@ public static class CrateShopPlays
         Assert.Equal(10, player.AmountOf(CurrencyIds.Eggs));
         Assert.True(player.CopiesOfAllCards() > copies);
 
-        ShowOverview(price: 220);
+        ShowOverview(price);
         player.Tap("GachaOverviewPromptDialog/buyButton");
         player.Tap("showMeButton");
         player.WaitForDialogsToGo();
         player.See("Hat of Eggs");
 
-        void ShowOverview(int price)
+        void ShowOverview(int asked)
         {
             var suitcase = (VantorGachaRewardData)player.Services.dataManager.GetData<IRewardData>("Reward712");
             player.Services.screenController.ShowGachaOverviewDialog(
-                new(suitcase.id, suitcase.dataName, suitcase.gachaSlots, false, [], [], CurrencyIds.Eggs, price)
+                new(suitcase.id, suitcase.dataName, suitcase.gachaSlots, false, [], [], CurrencyIds.Eggs, asked)
             );
             player.Wait(0.5f);
         }
@@ -200,11 +207,11 @@ public static class CrateShopPlays
     public static void PlainCrateDialog(Player player)
     {
         player.Start(Saves.Season3);
-        player.SetAmount(CurrencyIds.Eggs, 220);
+        player.SetAmount(CurrencyIds.Eggs, PriceOf(player, "Product12"));
         Show("Product12");
         player.CheckShapes<GachaCrateProductDetailsDialog>();
         player.Tap("gachaButton");
-        player.See("Cards by rarity");
+        player.See<GachaProductOddsDialog>();
         player.Tap("closeButton");
         Redeem();
         Assert.Equal(0, player.AmountOf(CurrencyIds.Eggs));
@@ -346,6 +353,9 @@ public static class CrateShopPlays
     }
 
     /// <returns>What it cost.</returns>
+    private static double PriceOf(Player player, string productId) =>
+        ModelHands.MakeProduct(player.Game, productId).GetCost(player.Services.timerService.GetUnixTimeStampInMilliseconds());
+
     private static double Buy(Player player, string productId, string currencyId)
     {
         var before = player.AmountOf(currencyId);
