@@ -6,33 +6,16 @@ namespace Tessaro.Engine;
 /// </summary>
 public sealed class Canvas : Component, IInDrawOrder, ISorted
 {
-    private int layer;
-    private int order;
-
     public int Layer
     {
-        get => layer;
-        set
-        {
-            if (layer == value)
-                return;
-
-            layer = value;
-            InvalidateDrawOrder();
-        }
+        get;
+        set => ChangeDrawOrder(ref field, value);
     }
 
     public int Order
     {
-        get => order;
-        set
-        {
-            if (order == value)
-                return;
-
-            order = value;
-            InvalidateDrawOrder();
-        }
+        get;
+        set => ChangeDrawOrder(ref field, value);
     }
 
     internal DrawGroup Group { get; } = new();

@@ -8,9 +8,6 @@ namespace Tessaro.Engine;
 /// </summary>
 public abstract class Graphic : Component, IInDrawOrder, ISorted
 {
-    private int layer;
-    private int order;
-
     [Authored]
     public Colour Colour { get; set; } = Colour.White;
 
@@ -25,29 +22,15 @@ public abstract class Graphic : Component, IInDrawOrder, ISorted
     [Authored, Layer]
     public int Layer
     {
-        get => layer;
-        set
-        {
-            if (layer == value)
-                return;
-
-            layer = value;
-            InvalidateDrawOrder();
-        }
+        get;
+        set => ChangeDrawOrder(ref field, value);
     }
 
     [Authored]
     public int Order
     {
-        get => order;
-        set
-        {
-            if (order == value)
-                return;
-
-            order = value;
-            InvalidateDrawOrder();
-        }
+        get;
+        set => ChangeDrawOrder(ref field, value);
     }
 
     /// <summary>0 is in full colour, 1 without any.</summary>

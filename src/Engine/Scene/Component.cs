@@ -105,8 +105,15 @@ public abstract class Component
 
     internal bool IsStarted => started;
 
-    /// <summary>What is drawn where has changed. Components may be filled before they are on an object.</summary>
-    internal void InvalidateDrawOrder() => sceneObject?.Stage.DrawOrder.Invalidate();
+    /// <summary>Sets what decides about what is drawn where. Components may be filled before they are on an object.</summary>
+    internal void ChangeDrawOrder(ref int place, int value)
+    {
+        if (place == value)
+            return;
+
+        place = value;
+        sceneObject?.Stage.DrawOrder.Invalidate();
+    }
 
     internal void Attach(SceneObject owner)
     {
@@ -140,7 +147,7 @@ public abstract class Component
 
         running = shouldRun;
         if (this is IInDrawOrder)
-            InvalidateDrawOrder();
+            Stage.DrawOrder.Invalidate();
         if (shouldRun)
         {
             Stage.Callbacks.Add(this);

@@ -54,28 +54,14 @@ public sealed class Transform(SceneObject owner)
     public Vector2 Offset
     {
         get => offset;
-        set
-        {
-            if (offset == value)
-                return;
-
-            offset = value;
-            Moved();
-        }
+        set => ChangePlace(ref offset, value);
     }
 
     /// <summary>Added to <see cref="Offset"/>, so that a clip can move what code places.</summary>
     public Vector2 Shift
     {
         get => shift;
-        set
-        {
-            if (shift == value)
-                return;
-
-            shift = value;
-            Moved();
-        }
+        set => ChangePlace(ref shift, value);
     }
 
     public Vector2 SizeDelta
@@ -159,14 +145,7 @@ public sealed class Transform(SceneObject owner)
     public Vector3 LocalScale
     {
         get => localScale;
-        set
-        {
-            if (localScale == value)
-                return;
-
-            localScale = value;
-            Moved();
-        }
+        set => ChangePlace(ref localScale, value);
     }
 
     public Vector3 Position
@@ -303,6 +282,16 @@ public sealed class Transform(SceneObject owner)
     }
 
     private static float Share(float part, float whole) => whole == 0 ? 0 : part / whole;
+
+    private void ChangePlace<T>(ref T field, T value)
+        where T : struct, IEquatable<T>
+    {
+        if (field.Equals(value))
+            return;
+
+        field = value;
+        Moved();
+    }
 
     private void ChangeRect(ref Vector2 field, Vector2 value)
     {
