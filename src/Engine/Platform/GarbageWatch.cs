@@ -6,7 +6,7 @@ namespace Tessaro.Engine;
 /// Left to itself, the collector waits until the garbage takes about as much memory as the game. An idle game makes so little
 /// that what loading has left, and the drawing libraries' memory behind it, would stay for hours.
 /// </summary>
-internal static class GarbageWatch
+public static class GarbageWatch
 {
     private const long MostGarbage = 12 << 20;
 
@@ -18,10 +18,17 @@ internal static class GarbageWatch
     private static Timer? timer;
     private static bool hasGaps;
 
-    public static void Start() => timer ??= new Timer(static _ => Look(), null, BetweenLooks, BetweenLooks);
+    internal static void Start() => timer ??= new Timer(static _ => Look(), null, BetweenLooks, BetweenLooks);
 
     /// <summary>Whether the last look found so many gaps that the game should stop to close them. Each look tells it once.</summary>
-    public static bool ReportsGaps() => Interlocked.Exchange(ref hasGaps, false);
+    internal static bool ReportsGaps() => Interlocked.Exchange(ref hasGaps, false);
+
+    /// <summary>Gives back all that the game doesn't use. It stops the game for a moment, so nobody should be playing.</summary>
+    public static void CloseGaps()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        NativeHeap.GiveBackGaps();
+    }
 
     private static void Look()
     {

@@ -123,16 +123,6 @@ public sealed unsafe partial class Window(string title) : IDisposable
         Draw();
     }
 
-    /// <summary>
-    /// For a window that is left alone. An idle game makes so little garbage that the collector would hardly come by itself,
-    /// and while somebody plays, it doesn't stop the game for long enough to close its gaps.
-    /// </summary>
-    public static void GiveBackMemory()
-    {
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        NativeHeap.GiveBackGaps();
-    }
-
     public void Dispose()
     {
         if (shown is not null)
@@ -235,7 +225,7 @@ public sealed unsafe partial class Window(string title) : IDisposable
         var isDrawn = pace.BeginFrame(seconds, app!.HasFocus && !isCovered, showsCover: app.IsPaused);
         var hasGaps = pace.IsPause && GarbageWatch.ReportsGaps();
         if (hasGaps || (pace.IsResting && !wasResting))
-            GiveBackMemory();
+            GarbageWatch.CloseGaps();
         shown.IsCalm = pace.IsCalm;
         shown.Step(Math.Min(seconds, LongestStep), isDrawn);
         if (!isDrawn)

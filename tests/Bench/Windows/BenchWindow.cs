@@ -32,7 +32,7 @@ internal sealed class BenchWindow : IPlayWindow
     {
         var app = stage.Get<AppState>();
         if (app.IsPaused && !wasPaused)
-            Window.GiveBackMemory(); // the player had it minimised, and a play does that without the system's window
+            GarbageWatch.CloseGaps(); // the player had it minimised, and a play does that without the system's window
         if (frame++ % (Skips + 1) > 0)
         {
             app.SetPaused(stage.Front != stage);

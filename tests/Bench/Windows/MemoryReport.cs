@@ -22,7 +22,7 @@ internal static class MemoryReport
                 return;
 
             player.Server.ForgetReports();
-            Window.GiveBackMemory(); // as when the player looks away; in this hurry the garbage of hours would pile up
+            GarbageWatch.CloseGaps(); // as when the player looks away; in this hurry the garbage of hours would pile up
             Console.WriteLine(
                 $"minute {minutes += 2, 4}: {samples.Average():0} MB, at most {samples.Max()}, {Environment.WorkingSet >> 20} after a rest"
             );
