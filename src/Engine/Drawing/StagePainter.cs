@@ -153,14 +153,3 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
         return new Rect(from, -Endless, Math.Max(0, to - from), 2 * Endless);
     }
 }
-
-/// <summary>Cuts off, for the eye and for taps, what sticks out of the object's rectangle from here down.</summary>
-public class Crop : Component, IInDrawOrder
-{
-    internal Crop? Outer { get; set; }
-}
-
-/// <summary>
-/// Lets what is drawn from here down stick out of the game to the left and right, over what a wide window shows there.
-/// </summary>
-public sealed class OverSides : Crop;

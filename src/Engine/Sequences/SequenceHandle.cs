@@ -46,3 +46,10 @@ public sealed class SequenceHandle
             State = SequenceState.Stopped;
     }
 }
+
+internal enum SequenceState
+{
+    Running,
+    Ended,
+    Stopped,
+}

@@ -2,13 +2,6 @@ using System.Collections;
 
 namespace Tessaro.Engine;
 
-internal enum SequenceState
-{
-    Running,
-    Ended,
-    Stopped,
-}
-
 /// <summary>Resumes the sequences of one stage, in the order in which they were started.</summary>
 internal sealed class SequenceRunner(Clock clock)
 {
