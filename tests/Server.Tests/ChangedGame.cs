@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
+using Tessaro.Core;
 
 namespace Vantor.Server.Tests;
 

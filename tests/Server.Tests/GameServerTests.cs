@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Tessaro.Core;
 
 namespace Vantor.Server.Tests;
 

@@ -1,3 +1,5 @@
+using Tessaro.Core;
+
 namespace Vantor.Server.Tests;
 
 /// <summary>Offers against a changed game. Each sells five cards once, for an hour after the season's first goal.</summary>

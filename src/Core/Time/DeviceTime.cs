@@ -18,8 +18,4 @@ public static class DeviceTime
     public static TimeSpan Shift => UtcNow - SteadyUtcNow;
 
     public static bool HasJumpedSince(TimeSpan earlierShift) => (Shift - earlierShift).Duration() > LeastJump;
-
-    public static long ToUnixSeconds(this DateTime time) => (time - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerSecond;
-
-    public static long ToUnixMilliseconds(this DateTime time) => (time - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond;
 }

@@ -40,7 +40,7 @@ internal sealed class Timeline(Times times)
     /// <param name="steadyTime">the time since some fixed moment, by a clock that nobody can set</param>
     public void NoteCall(DateTime now, TimeSpan steadyTime)
     {
-        var steady = UnixTime.Zero + steadyTime;
+        var steady = DateTime.UnixEpoch + steadyTime;
         if (this[LastCall] is { } last)
         {
             var passed = now - last.Clock;

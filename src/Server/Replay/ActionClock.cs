@@ -1,3 +1,5 @@
+using Tessaro.Core;
+
 namespace Vantor.Server;
 
 /// <summary>Shows the time of the action that is being repeated. Nothing ends by itself: whatever did is an action of its own.</summary>

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Tessaro.Core;
 
 namespace Vantor.Server.Tests;
 

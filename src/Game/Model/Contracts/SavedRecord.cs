@@ -1,3 +1,4 @@
+using Tessaro.Core;
 using Tessaro.Services.GameSave;
 
 namespace Vantor;

@@ -57,7 +57,7 @@ public class BusinessSavedData : SavedRecord
         progression = 0;
         isAutomated = false;
         breakpointLevel = 0;
-        startProducingTime = UnixTime.Zero;
+        startProducingTime = DateTime.UnixEpoch;
     }
 
     protected override void Exchange(SavedFields fields)

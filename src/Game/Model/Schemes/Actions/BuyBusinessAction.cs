@@ -1,3 +1,5 @@
+using Tessaro.Core;
+
 namespace Vantor;
 
 /// <summary>Pays for a scheme, and its first cycle begins with its first customer.</summary>
