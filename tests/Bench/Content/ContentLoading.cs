@@ -1,11 +1,11 @@
 using Vantor.ContentTools;
+using Vantor.Play;
 
 namespace Vantor.Bench;
 
 /// <summary>A season with all that it needs, from its files and from the sheets that people edit.</summary>
 public sealed class ContentLoading : IComparison, IDisposable
 {
-    private readonly string content = FindContent();
     private readonly string folder = Directory.CreateTempSubdirectory("content-").FullName;
     private readonly byte[] global;
     private readonly byte[] main;
@@ -14,7 +14,7 @@ public sealed class ContentLoading : IComparison, IDisposable
 
     public ContentLoading()
     {
-        new ContentFiles().Run(new ContentBuild(content, folder));
+        new ContentFiles().Run(new ContentBuild(Repository.Content, folder));
         global = Read("global.bytes");
         main = Read("contents/content_vantorcontent1.bytes");
         season = Read("episodes/episode_episode1.bytes");
@@ -36,19 +36,11 @@ public sealed class ContentLoading : IComparison, IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    private static string FindContent()
-    {
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!Directory.Exists(Path.Combine(folder.FullName, "content", "sheets")))
-            folder = folder.Parent ?? throw new DirectoryNotFoundException("The folder content isn't above the program");
-        return Path.Combine(folder.FullName, "content");
-    }
-
     private void Import()
     {
         var records = new DataManager();
         records.Load(null);
-        foreach (var row in new SheetFolder(new ContentBuild(content, folder)).Rows)
+        foreach (var row in new SheetFolder(new ContentBuild(Repository.Content, folder)).Rows)
             records.AddData(row.Record.id, row.Record, row.Record.GetType());
     }
 

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Vantor.Play;
 
 /// <summary>Folders of the working copy that this project was built from.</summary>
-internal static class Repository
+public static class Repository
 {
     private static readonly string Root = Path.GetFullPath(Path.Combine(ThisFile(), "../../../.."));
 

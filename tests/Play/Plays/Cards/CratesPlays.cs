@@ -97,7 +97,7 @@ public static class CratesPlays
         player.Wait(0.8f);
         player.Shot("all-schemes");
         player.Tap("continueButton");
-        player.See("points, free crates");
+        player.See("extra beer");
         player.Wait(1.3f);
         player.See($"{player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value.power}<size");
         player.CheckShapes<CardUnlockModifierPresentationPopup>(MayStickOut);
