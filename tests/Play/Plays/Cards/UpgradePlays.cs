@@ -239,7 +239,7 @@ public static class UpgradePlays
             null,
             null
         );
-        foreach (var window in new[] { "Framed Stains", "free crate", "free crates" })
+        foreach (var window in new[] { "Framed Stains", "free crate", "extra beer" })
         {
             player.See(window);
             player.SeeNo<SchemeModifierEffectView>();
