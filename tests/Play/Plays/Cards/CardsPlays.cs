@@ -1,3 +1,4 @@
+using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor.Play;
@@ -73,6 +74,7 @@ public static class CardsPlays
 
         player.Tap("viewStatsButton");
         player.CheckShapes<SchemeCardDetailsDialog>();
+        player.See($"It costs {NumberFormatter.FormatDouble(scheme.costToAutomate)}");
         player.Tap("storyButton");
         player.See("A voice behind it says thank you.");
         player.Wait(0.5f);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -57,6 +58,10 @@ public sealed class SchemeCardDetailsDialog : CardDialog
     [Authored]
     private Animator autoCircleAnimator = null!;
 
+    /// <summary>What the autopilot costs, or which level its card lacks.</summary>
+    [Authored]
+    private Label automationTerms = null!;
+
     [Authored]
     private Transform characterColumnContainer = null!;
 
@@ -64,6 +69,8 @@ public sealed class SchemeCardDetailsDialog : CardDialog
     private Label customerValueLabel = null!;
 
     private static readonly LocalizableString Level = new("Scheme.level");
+    private static readonly LocalizableString AutomationPrice = new("Cards.scheme.automationPrice");
+    private static readonly LocalizableString AutomationLevel = new("Cards.scheme.automationLevel");
     private static readonly LocalizableString PerSecond = new("Cards.scheme.perSecond");
     private static readonly LocalizableString PerSecondNext = new("Cards.scheme.perSecondNext");
 
@@ -129,7 +136,7 @@ public sealed class SchemeCardDetailsDialog : CardDialog
                 services.shared
             );
         else if (isOpened)
-            ShowBubble(earnings.scheme!.CanAutomate());
+            ShowAutomationOffer((VantorScheme)earnings.scheme!);
     }
 
     private void ShowMainCharacter()
@@ -140,8 +147,14 @@ public sealed class SchemeCardDetailsDialog : CardDialog
             mainCharacterCard.Show(character, services);
     }
 
-    private void ShowBubble(bool canAutomate)
+    private void ShowAutomationOffer(VantorScheme scheme)
     {
+        var requirement = scheme.businessBalanceData.upgradeableCurrencyAutomationRequirements.FirstOrDefault();
+        automationTerms.Text =
+            requirement is null || scheme.MeetsAutomationUnlockRequirements()
+                ? AutomationPrice.FormatLocalized(NumberFormatter.FormatDouble(scheme.costToAutomate))
+                : AutomationLevel.FormatLocalized(scheme.GetUpgradeableCurrencyRequirementLevelForAutomation(requirement) + 1);
+        var canAutomate = scheme.CanAutomate();
         autoCircle.Grey = canAutomate ? 0 : 1;
         autoCircleAnimator.SetBool("Call", canAutomate);
     }
