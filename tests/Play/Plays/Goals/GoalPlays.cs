@@ -161,11 +161,14 @@ public static class GoalPlays
     {
         player.Start(Saves.Season3);
         player.Wait(1);
-        var slot = Array.FindIndex(player.Season.goals, goal => goal!.goalData is BuySpecificBusinessGoalData);
-        Assert.False(player.Sees("Future Autographs"));
+        var slot = Array.FindLastIndex(player.Season.goals, goal => GoalDescription.SchemeOf(goal!) is not null);
+        var goal = player.Season.goals[slot]!;
+        var reward = player.Services.dataManager.GetData<IRewardData>(goal.goalData.rewardId!);
+        var scheme = player.Services.viewDataManager.OfScheme(GoalDescription.SchemeOf(goal)!).localizedName;
+        Assert.False(player.Sees(scheme));
         player.TapOver(player.GoalTile(slot)!.Object);
-        player.See("Reward: 15 Beer");
-        player.See("Future Autographs");
+        player.See(GoalReward.Describe(reward, player.Services)!);
+        player.See(scheme);
         player.Wait(1);
         player.Shot("explained");
         player.TapOver(player.GoalTile(slot)!.Object);
