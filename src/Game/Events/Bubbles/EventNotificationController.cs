@@ -113,6 +113,8 @@ public sealed class EventNotificationController : NotificationControllerBase
 /// <summary>Leads from an event back to the alley.</summary>
 public sealed class LeaveEventNotificationView : HomeNotificationViewBase
 {
+    private static readonly LocalizableString Hint = new("Event.bubble.backHint");
+
     [Authored]
     private Label backToMainLabel = null!;
 
@@ -122,6 +124,7 @@ public sealed class LeaveEventNotificationView : HomeNotificationViewBase
     {
         Init();
         backToMainLabel.Text = services.viewDataManager.Get<LeaveEventNotificationViewData>().localizedBackToMain;
+        services.ExplainAtRest(button!, Object, () => Hint);
         onPress += _ =>
         {
             services.audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
