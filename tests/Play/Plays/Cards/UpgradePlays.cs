@@ -168,22 +168,31 @@ public static class UpgradePlays
         player.See<CardUnlockModifierPresentationPopup>();
     }
 
-    [Play("A click on a finished goal beside the news of a power closes the news, and collects the goal")]
-    public static void GoalBesideNews(Player player)
+    [Play("A click on a tab or a button beside the news of a power closes the news, and does what it was aimed at")]
+    public static void ClickBesideNews(Player player)
     {
         player.Start(Saves.Rich);
-        var card = player.Services.currencyManager.GetVantorCurrency(Treasurer);
-        var goal = player.Find("claimGoalButton");
-        player.Services.presentationManager.QueuePresentation(
-            new CardUnlockModifierPresentationDialog(player.Services, card, null)
-        );
-        player.See<CardUnlockModifierPresentationPopup>();
+        Click("gangCardsButton");
+        player.See("The Gang");
+
+        player.Tap("homeButton");
         player.Wait(1);
-        var claimed = player.Season.seasonSavedData.GetNumberOfCompletedGoals();
-        player.TapOver(goal);
-        player.Wait(2);
-        player.SeeNo<CardUnlockModifierPresentationPopup>();
-        Assert.Equal(claimed + 1, player.Season.seasonSavedData.GetNumberOfCompletedGoals());
+        var buysMost = player.Services.screenController.navBar.maxMode;
+        Click("maxButton");
+        Assert.NotEqual(buysMost, player.Services.screenController.navBar.maxMode);
+
+        void Click(string target)
+        {
+            var card = player.Services.currencyManager.GetVantorCurrency(Treasurer);
+            player.Services.presentationManager.QueuePresentation(
+                new CardUnlockModifierPresentationDialog(player.Services, card, null)
+            );
+            player.See<CardUnlockModifierPresentationPopup>();
+            player.Wait(1);
+            player.TapOver(player.Find(target));
+            player.Wait(2);
+            player.SeeNo<CardUnlockModifierPresentationPopup>();
+        }
     }
 
     [Play("A click that meets the window of a new card does what it was aimed at, unless that costs something")]
