@@ -12,6 +12,9 @@ public sealed partial class DialogManager : IDialogManager
 
     private readonly List<IDialog> stacked = [];
     private readonly List<IDialog> freeFloating = [];
+
+    /// <summary>Both, in the order in which they were opened.</summary>
+    private readonly List<(IDialog Dialog, int Layer)> open = [];
     private readonly ViewTransitions transitions = new();
     private readonly HashSet<IDialog> blocking = [];
     private readonly HashSet<IDialog> closing = [];
@@ -33,8 +36,8 @@ public sealed partial class DialogManager : IDialogManager
 
     public IDialog? topFreeFloating => freeFloating.LastOrDefault();
 
-    /// <summary>The one that the keys are for.</summary>
-    public IDialog? frontDialog => topFreeFloating ?? topDialog;
+    /// <summary>The one that lies above all others, whether it is stacked or floats free. The keys are for it.</summary>
+    public IDialog? frontDialog => open.OrderBy(one => one.Layer).LastOrDefault().Dialog;
 
     public void Load(
         int dialogLayer,
@@ -92,6 +95,7 @@ public sealed partial class DialogManager : IDialogManager
         where T : class, IDialog => viewManager.Add<T>(dialogViewData, dialog =>
         {
             List(dialog, parameters.addToStack);
+            open.Add((dialog, parameters.overrideLayer ?? dialogLayer));
             Stage.Current.Get<StrayClicks>().NoteChange();
             onDialogAdded?.Invoke();
             Fill(dialog, onViewAdded);
@@ -196,6 +200,7 @@ public sealed partial class DialogManager : IDialogManager
 
     private void Unlist(IDialog dialog)
     {
+        open.RemoveAll(one => one.Dialog == dialog);
         if (freeFloating.Remove(dialog))
             return;
 

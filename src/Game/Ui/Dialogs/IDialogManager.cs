@@ -67,7 +67,7 @@ public interface IDialogManager
 public interface IDialogViewData : IViewData;
 
 /// <summary>How a dialog is shown. Start from a named value: <c>DialogAddParameters.Stacked with { showUnderlay = false }</c>.</summary>
-/// <param name="addToStack">If false, the dialog floats free: later dialogs never hide it, and it gets the back key first.</param>
+/// <param name="addToStack">If false, the dialog floats free: later dialogs never hide it.</param>
 /// <param name="showUnderlay">Darkens the screen behind the dialog, and tells the dialog about taps there.</param>
 /// <param name="overrideLayer">A sorting layer to use instead of the dialog layer.</param>
 public readonly record struct DialogAddParameters(

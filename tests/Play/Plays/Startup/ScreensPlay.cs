@@ -22,6 +22,21 @@ public static class ScreensPlay
         player.SeeNo<QuitDialog>();
     }
 
+    [Play("Escape closes the window in front, whichever kind lies behind it")]
+    public static void BackKeyOverWindows(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Services.ShowFreeEggsDialog();
+        player.Wait(1);
+        player.Services.screenController.ShowNotice("A notice", "It says something.");
+        player.Wait(1);
+        player.Escape();
+        player.SeeNo<SimpleMessageDialog>();
+        player.See<FreeEggsDialog>();
+        player.Escape();
+        player.SeeNo<FreeEggsDialog>();
+    }
+
     [Play("Enter gives a dialog its only answer, and neither pays nor chooses")]
     public static void EnterKey(Player player)
     {
