@@ -65,8 +65,6 @@ public abstract class Component
         return Stage.Sequences.Start(this, steps);
     }
 
-    public void Stop(SequenceHandle? handle) => handle?.Stop();
-
     /// <summary>
     /// Stops every sequence that was started on this component. Sequences that wait for one of them are never resumed.
     /// </summary>

@@ -35,7 +35,7 @@ public sealed partial class Loader
         if (IsHardResetting)
             return; // the title comes next
 
-        Stop(skinnedPreloaderRoutine);
+        skinnedPreloaderRoutine?.Stop();
         skinnedPreloaderRoutine = null;
         skinnedPreloader?.IsActiveSelf = false;
     }

@@ -40,7 +40,7 @@ public class EmbeddedTitleScreen : ViewTemplate
     public void InitTips()
     {
         UpdateTip();
-        Stop(tipRotation);
+        tipRotation?.Stop();
         if (localizationConfig is not null)
             tipRotation = Run(RotateTips(localizationConfig.interval));
     }
@@ -61,7 +61,7 @@ public class EmbeddedTitleScreen : ViewTemplate
 
     public override void Cleanup()
     {
-        Stop(tipRotation);
+        tipRotation?.Stop();
         if (loadingBar.IsAlive)
             EmptyBar();
     }
