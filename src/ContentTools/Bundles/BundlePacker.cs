@@ -13,7 +13,7 @@ public sealed class BundlePacker(ContentBuild build, PicturePacker pictures)
     internal const string Version = "10";
 
     private readonly BundleWriter writer = new(pictures);
-    private readonly string output = Path.Combine(build.OutputFolder, "AssetBundles", "Android");
+    private readonly string output = Path.Combine(build.OutputFolder, BuildConfig.BUNDLE_FOLDER, BuildConfig.PLATFORM);
 
     /// <param name="sources">The assets of each bundle, by the folders that the bundles are delivered from.</param>
     /// <param name="checks">For each folder, what knows its assets.</param>

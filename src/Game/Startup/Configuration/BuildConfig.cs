@@ -6,7 +6,9 @@ namespace Vantor;
 [Authored]
 public sealed class BuildConfig : DataAsset
 {
+    /// <summary>What bundles, servers and stores call the platform, also where the game runs on a desktop.</summary>
     public const string PLATFORM = "Android";
+
     public const string ENVIRONMENT = "PROD";
     public const string BUNDLE_FOLDER = "AssetBundles";
     public const string DEFAULT_CONFIG_NAME = "BuildConfig";

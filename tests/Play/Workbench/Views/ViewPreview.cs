@@ -87,7 +87,7 @@ internal sealed class ViewPreview
         return shown;
     }
 
-    private static string BundlesIn(string content) => Path.Combine(content, "AssetBundles", "Android");
+    private static string BundlesIn(string content) => Path.Combine(content, BuildConfig.BUNDLE_FOLDER, BuildConfig.PLATFORM);
 
     private static IEnumerable<string> BundleSets(string content) =>
         Directory
