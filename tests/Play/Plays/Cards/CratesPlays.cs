@@ -89,7 +89,7 @@ public static class CratesPlays
         player.Tap("board/continueButton");
 
         player.See<CardScreenView>();
-        player.See("Season 2 brings free crates");
+        player.See("more beer in free crates");
         player.Wait(0.8f);
         player.CheckShapes<CardUnlockDialog>(MayStickOut);
         player.Tap("continueButton");
