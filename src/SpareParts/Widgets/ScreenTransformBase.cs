@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -32,6 +33,22 @@ public abstract class ScreenTransformBase : DeviceTransformBase
             before = Pose.Of(Transform);
             ApplyAllTransforms();
         }
+    }
+
+    /// <summary>Undoes the changes, except what the called methods did.</summary>
+    private void TakeBack(in Pose before)
+    {
+        before.Apply(Transform);
+        ToggleObjects(isApplied: false);
+    }
+
+    /// <summary>Where an object was before it was changed.</summary>
+    private readonly record struct Pose(Vector3 Scale, Quaternion Rotation, Vector2 Offset, Vector2 SizeDelta)
+    {
+        public static Pose Of(Transform place) => new(place.LocalScale, place.LocalRotation, place.Offset, place.SizeDelta);
+
+        public void Apply(Transform place) =>
+            (place.LocalScale, place.LocalRotation, place.Offset, place.SizeDelta) = (Scale, Rotation, Offset, SizeDelta);
     }
 }
 

@@ -61,13 +61,6 @@ public abstract class DeviceTransformBase : Component
         FireEvents();
     }
 
-    /// <summary>Undoes the changes, except what the called methods did.</summary>
-    protected void TakeBack(in Pose before)
-    {
-        before.Apply(Transform);
-        ToggleObjects(isApplied: false);
-    }
-
     private static void Change<T>(ToggleableSetting<T> setting, T value, Action<T> change, bool flip = false)
     {
         if (setting.enabled)
@@ -111,15 +104,6 @@ public abstract class DeviceTransformBase : Component
     {
         foreach (var method in methods)
             method();
-    }
-
-    /// <summary>Where an object was before it was changed.</summary>
-    protected readonly record struct Pose(Vector3 Scale, Quaternion Rotation, Vector2 Offset, Vector2 SizeDelta)
-    {
-        public static Pose Of(Transform place) => new(place.LocalScale, place.LocalRotation, place.Offset, place.SizeDelta);
-
-        public void Apply(Transform place) =>
-            (place.LocalScale, place.LocalRotation, place.Offset, place.SizeDelta) = (Scale, Rotation, Offset, SizeDelta);
     }
 }
 
