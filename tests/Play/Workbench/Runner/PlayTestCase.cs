@@ -42,7 +42,7 @@ public sealed class PlayTestCase : XunitTestCase
 
     private static void Run(string play)
     {
-        using var deadline = new CancellationTokenSource(TimeSpan.FromMinutes(10));
+        using var deadline = new CancellationTokenSource(TimeSpan.FromMinutes(30)); // the longest take ten on a busy machine
         using var player = new Player(play) { Deadline = deadline.Token };
         player.Run(PlayList.All[play].Run);
     }
