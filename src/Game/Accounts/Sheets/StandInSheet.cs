@@ -16,7 +16,8 @@ public abstract class StandInSheet : PopupView, IDialog
     protected ScreenServices services { get; private set; } = null!;
 
     public static void Show<TSheet>(ScreenServices services, Action<TSheet> init)
-        where TSheet : StandInSheet =>
+        where TSheet : StandInSheet
+    {
         services.ShowDialog<TSheet>(
             init,
             DialogAddParameters.FreeFloating with
@@ -24,12 +25,16 @@ public abstract class StandInSheet : PopupView, IDialog
                 overrideLayer = LayerNames.Find(LayerManager.topLayer),
             }
         );
+        ((DialogManager)services.dialogManager).RaiseUnderlay(); // above the spinner of whoever waits for the answer
+    }
 
     public override void HandleBackButtonPressed()
     {
         if (!isTransitioning)
             Close(VantorAudioDataBase.BACK, onCancel!);
     }
+
+    public override void HandleUnderlayPress() => HandleBackButtonPressed();
 
     protected void Init(ScreenServices services, Action onCancel)
     {

@@ -10,6 +10,11 @@ public static class SocialNetworkPlays
         player.Start(Saves.Season3);
         player.TapSetting("socialButton");
         player.Wait(1);
+        player.TapAt(0.5f, 0.05f);
+        player.SeeNo<SocialSignInSheet>(); // a click beside it is a way out
+
+        player.Tap("socialButton");
+        player.Wait(1);
         player.Fill("playerName", "Night Mayor");
         player.CheckShapes<SocialSignInSheet>();
         player.Press(Key.Enter);
