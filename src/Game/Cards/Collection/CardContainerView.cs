@@ -103,6 +103,10 @@ public sealed partial class CardContainerView : ViewTemplate
         if (cardsByScheme is null)
             return;
 
+        foreach (var card in cardsByScheme.SelectMany(group => group).Where(card => !card.isUnlocked))
+            if (PrizeOf(card.upgradeableId) is { isReached: true } && GetCardView(card.upgradeableId) is CardView tile)
+                tile.ShowAsWon();
+
         var shown = new List<Component>();
         var cards = IsGangScreen ? ChooseGangViews(shown) : ChooseSchemeViews(shown);
         Arrange(shown);
@@ -180,12 +184,15 @@ public sealed partial class CardContainerView : ViewTemplate
     private void HandleShowTooltip(CardView tile, CardViewData? cardViewData) =>
         services.Explain(tile.Object, ExplainAbsence(cardViewData));
 
+    /// <summary>The event's milestone that pays the card.</summary>
+    private Milestone? PrizeOf(string cardId) =>
+        services.screenController.content.vantorEvent?.milestoneTrack.FindMilestoneOf(cardId, services.dataManager);
+
     private string ExplainAbsence(CardViewData? cardViewData)
     {
         if (cardViewData is null)
             return viewData.tooltipCharUnlockComingSoon;
-        var track = services.screenController.content.vantorEvent?.milestoneTrack;
-        if (track?.FindMilestoneOf(cardViewData.id, services.dataManager) is { } milestone)
+        if (PrizeOf(cardViewData.id) is { } milestone)
             return milestone.isReached ? viewData.tooltipWonPrize : viewData.tooltipPrize;
         if (isEvent)
             return viewData.tooltipCharUnlockEvent;

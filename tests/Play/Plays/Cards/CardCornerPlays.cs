@@ -68,6 +68,10 @@ public static class CardCornerPlays
         player.Wait(1);
         player.TapOver(screen.container.FindCard(Speaker).Object);
         player.See("yours when the fair closes");
+        player.Tap("schemeCardsButton");
+        player.Tap("gangCardsButton");
+        var marks = screen.container.FindCard(Speaker).Object.GetBelow<Sprite>();
+        Assert.Contains(marks, mark => mark.Object.Name == "wonMark");
         player.Services.ShowSchemeCardDetails(player.Card("Currency201"));
         player.See("favourites");
         player.CheckShapes<SchemeCardDetailsDialog>();
