@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Tessaro.Engine;
 
 namespace Vantor.Play;
@@ -27,8 +28,12 @@ internal sealed class RealWindow(string title) : IPlayWindow
 
     public void RunFrame(Stage stage)
     {
+        var start = Stopwatch.GetTimestamp();
         if (!window.RunFrame(stage))
             throw new WindowClosedException();
+
+        if (stage.Front == stage && stage.Get<AppState>().IsPaused)
+            stage.Clock.Skip(Stopwatch.GetElapsedTime(start)); // minimised: a play's clock knows only the frames that it has shown
     }
 
     public void Dispose() => window.Dispose();
