@@ -149,7 +149,13 @@ internal sealed class UnhurriedPlayer
         Currencies
             .GetAllVantorCurrencies()
             .Where(card => card.isUnlocked && !card.isMaxLevel && card.CanUpgrade())
-            .Where(card => Learned >= (card.currencyType is VantorCurrencyType.Gang ? GoalsBeforeGang : GoalsBeforeCollections));
+            .Where(card => Learned >= (card.currencyType is VantorCurrencyType.Gang ? GoalsBeforeGang : GoalsBeforeCollections))
+            .OrderByDescending(IsAskedFor);
+
+    private bool IsAskedFor(VantorCurrency card) =>
+        Season.goals.Any(goal =>
+            goal?.goalData is GetUpgradesForSpecificCurrencyGoalData asked && asked.currencyId == card.upgradeableId
+        );
 
     /// <summary>For the first goal, if there is money. Otherwise the next bonus that costs little beside it.</summary>
     private bool BuyCustomers()
