@@ -113,15 +113,9 @@ public static class UpgradePlays
     public static void PowerReached(Player player)
     {
         player.Start(Saves.Season3);
-        var card = BringToLevelOfPower(player, upgradesLeft: 2);
+        var card = BringToLevelOfPower(player);
 
         var level = BeerPower(player).level;
-        Upgrade(1);
-        Assert.Equal(level, BeerPower(player).level);
-        player.Tap("homeButton");
-        player.Wait(4);
-        player.SeeNo<CardUnlockModifierPresentationPopup>();
-
         Upgrade(2);
         Assert.Equal(level + 1, BeerPower(player).level);
         player.Wait(4);
@@ -131,6 +125,12 @@ public static class UpgradePlays
         player.Wait(1.3f);
         player.Shot("reached");
         player.Tap("continueButton");
+        player.Wait(4);
+        player.SeeNo<CardUnlockModifierPresentationPopup>();
+
+        Upgrade(1);
+        Assert.Equal(level + 1, BeerPower(player).level);
+        player.Tap("homeButton");
         player.Wait(4);
         player.SeeNo<CardUnlockModifierPresentationPopup>();
 
@@ -155,7 +155,7 @@ public static class UpgradePlays
     public static void CloseDuringUpgrade(Player player)
     {
         player.Start(Saves.Season3);
-        var card = BringToLevelOfPower(player, upgradesLeft: 1);
+        var card = BringToLevelOfPower(player);
 
         player.Tap("gangCardsButton");
         player.Services.ShowCardDetails(card);
@@ -276,19 +276,16 @@ public static class UpgradePlays
         player.SeeNo<CardUnlockModifierPresentationPopup>();
     }
 
-    /// <summary>The beer power is so many upgrades of the returned card away from its next level.</summary>
-    private static VantorCurrency BringToLevelOfPower(Player player, int upgradesLeft)
+    /// <summary>The next upgrade of the returned card brings the beer power to its next level.</summary>
+    private static VantorCurrency BringToLevelOfPower(Player player)
     {
         const int PointsOfUpgrade = 5;
         player.SetAmount(Treasurer, 500);
         player.SetAmount(CurrencyIds.Beer, 9000);
         var card = player.Services.currencyManager.GetVantorCurrency(Treasurer);
-        while (UpgradesLeft() != upgradesLeft)
+        while (BeerPower(player).power + PointsOfUpgrade < BeerPower(player).nextLevelPowerTarget)
             Assert.True(card.TryUpgrade(player.Season));
         return card;
-
-        double UpgradesLeft() =>
-            Math.Ceiling((BeerPower(player).nextLevelPowerTarget - BeerPower(player).power) / (double)PointsOfUpgrade);
     }
 
     private static PowerInfo BeerPower(Player player) => player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value;
