@@ -10,10 +10,12 @@ public static class GoalReward
     private static readonly LocalizableString Money = new("Goal.reward.money");
     private static readonly LocalizableString Card = new("Goal.reward.card");
     private static readonly LocalizableString Cards = new("Goal.reward.cards");
+    private static readonly LocalizableString AnyCards = new("Goal.reward.anyCards");
     private static readonly LocalizableString Crate = new("Goal.reward.crate");
 
     public static string? Describe(IRewardData? reward, ScreenServices services) =>
         reward is VantorGachaRewardData crate ? Crate.FormatLocalized(new LocalizableString($"{crate.id}.name"))
+        : reward is RarityCurrencyRewardData luck ? AnyCards.FormatLocalized(luck.max)
         : GetCurrencyId(reward) is { } id ? Describe(id, GetAmount(reward, services), services)
         : null;
 
@@ -43,7 +45,7 @@ public static class GoalReward
         reward switch
         {
             DynamicCurrencyRewardData income => income.GetAmount(services.userData, services.dataManager, services.economy),
-            CurrencyRewardData currency => currency.max,
+            IRangeRewardData range => range.max,
             BundleRewardData { rewards: [var mainPrize, ..] } => mainPrize.amount,
             _ => 0,
         };

@@ -155,7 +155,7 @@ public sealed partial class SchemeActiveView
         var span = place.nextLevelProgression - place.currentLevelProgression;
         progressProgressBar.SetProgress(IsFull ? 1 : place.ProgressionPercent);
         progressProgressBar.SetPreviewProgress(span > 0 ? place.ProgressionPercent + next / (float)span : 0);
-        bonusIcon.Picture = NextBonus.GetIcon(business, services);
+        bonusIcon.Picture = NextBonus.GetIcon(business, viewData.anyCardsIcon, services);
         bonusIcon.Enabled = bonusIcon.Picture is not null;
         bonusCount.Text = NextBonus.Count(business, services);
         var reachesBonus = next > 0 && business.businessSavedData.progression + next == place.nextLevelProgression;

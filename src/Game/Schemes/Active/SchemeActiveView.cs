@@ -171,6 +171,9 @@ public sealed class SchemeActiveViewData : ViewDataTemplate, ISchemeStateViewDat
     [Authored]
     private LocalizableString schemeLevelLoc = null!;
 
+    [Authored]
+    public Picture anyCardsIcon { get; private set; } = null!;
+
     [Authored("perSecondLocId")]
     public LocalizableString localPerSecond { get; private set; } = null!;
 

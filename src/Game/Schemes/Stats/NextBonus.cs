@@ -28,14 +28,11 @@ internal static class NextBonus
     }
 
     /// <summary>The small picture of what it pays, if it pays anything.</summary>
-    public static Picture? GetIcon(IBusiness scheme, ScreenServices services)
-    {
-        if (Find(scheme) is not { } bonus || RewardOf(bonus, services) is not { } reward)
-            return null;
-
-        return GoalReward.GetIcon(reward, services)
-            ?? (GoalReward.GetCurrencyId(reward) is { } card ? services.viewDataManager.OfCard(card).spriteSmall : null);
-    }
+    /// <param name="anyCards">Stands for cards that only luck will name.</param>
+    public static Picture? GetIcon(IBusiness scheme, Picture anyCards, ScreenServices services) =>
+        Find(scheme) is not { } bonus || RewardOf(bonus, services) is not { } reward ? null
+        : reward is RarityCurrencyRewardData ? anyCards
+        : GoalReward.GetIcon(reward, services) ?? services.viewDataManager.OfCard(GoalReward.GetCurrencyId(reward)!).spriteSmall;
 
     /// <summary>How much it pays, for its picture.</summary>
     public static string Count(IBusiness scheme, ScreenServices services) =>
