@@ -102,6 +102,7 @@ public sealed partial class SchemeActiveView
     private bool IsOneClickTooMany =>
         navBar.maxMode
         && !bonusStar.Enabled
+        && !season.CanAscend() // the fire would take the money
         && rush.GoesTooFar(
             Price,
             isBargain: () => CustomerValue.IsBargain(business, services.economy, incrementAmount),
