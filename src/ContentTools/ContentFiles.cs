@@ -31,6 +31,7 @@ public sealed class ContentFiles : IBuildStep
             return;
 
         LocalizationFiles.Write(build);
+        SchemeSeasonsFile.Write(build);
         SettingsFile.Write(build);
         new LeaderboardFiles(build).Write(world);
         files.MoveTo(build.OutputFolder);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessaro.Core;
 using Tessaro.Engine;
 
@@ -124,6 +125,26 @@ public static class CardsPlays
         Assert.True(button.isEnabled);
         player.Wait(0.4f);
         player.Shot("first-details");
+    }
+
+    [Play("A card of another season's scheme tells when that comes back")]
+    public static void SchemesComeBack(Player player)
+    {
+        player.Start(Saves.BeforeFire);
+        player.Tap("schemeCardsButton");
+        player.Tap("viewStatsButton");
+        player.Tap("storyButton");
+        player.See("The scheme comes back in the next season");
+        player.Wait(0.5f);
+        player.Shot("next-season");
+
+        player.Start(Saves.Season8);
+        player.Tap("schemeCardsButton");
+        player.Tap("allEpisodesFilterButton");
+        player.Drag("scroller", new Vector2(0, 900));
+        player.See("Comes back in");
+        player.Wait(0.5f);
+        player.Shot("later");
     }
 
     [Play("Who follows the mark on a tab sees the card that it is about, even if that is another season's")]
