@@ -82,7 +82,7 @@ internal sealed class PriceCheck(Faults faults)
     private void NoteChange(ICurrency currency, double change)
     {
         var isMarked = tapped?.GetAbove<TzoButton>() is not { spends: false };
-        var isPrice = tapped?.GetAbove<CheatScreen>() is null && tapped?.GetAbove<DumpsterFireRewardView>() is null; // the season's cash burns
+        var isPrice = tapped?.GetAbove<CheatScreen>() is null && tapped?.GetAbove<DumpsterScreenView>() is null; // the season's cash burns
         if (change < 0 && isPrice && !isMarked)
             faults.Add(
                 $"A tap on {tapped!.Path} costs {-change} of {currency.currencyData.id}, but it isn't marked: spends=\"true\"."
