@@ -114,6 +114,9 @@ public sealed class Input
             reports.Add(report);
     }
 
+    /// <summary>The mouse has left the window.</summary>
+    public void Leave() => reports.Add(new InputReport(InputKind.Leave));
+
     public void Release(Vector2 screen, int pointer = 0) => reports.Add(new InputReport(InputKind.Release, pointer, screen));
 
     /// <summary>The system takes the pointer away, for a gesture of its own: whatever was pressed isn't clicked.</summary>
@@ -187,6 +190,7 @@ public sealed class Input
             case InputKind.KeyDown:
                 if (held.Add(report.Key))
                     wentDown.Add(report.Key);
+                rest.End();
                 break;
             case InputKind.KeyUp:
                 if (held.Remove(report.Key))
@@ -195,6 +199,9 @@ public sealed class Input
             case InputKind.Text:
                 if (IsTyping)
                     TextEntered?.Invoke(report.Text);
+                break;
+            case InputKind.Leave:
+                rest.Leave();
                 break;
             default:
                 HandOutPointer(report);
@@ -207,10 +214,10 @@ public sealed class Input
         if (report.Pointer == 0)
             PointerPosition = report.Position;
         var press = presses.GetValueOrDefault(report.Pointer);
-        if (press is null && report.Kind is InputKind.Move)
-            rest.Move(report.Position);
-        else
+        if (report.Kind is InputKind.Press or InputKind.Wheel)
             rest.End();
+        else if (report.Kind is InputKind.Move && press is null)
+            rest.Move(report.Position);
 
         switch (report.Kind)
         {

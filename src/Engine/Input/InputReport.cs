@@ -16,6 +16,7 @@ internal enum InputKind
 {
     Press,
     Move,
+    Leave,
     Release,
     Cancel,
     Wheel,

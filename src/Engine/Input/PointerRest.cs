@@ -12,28 +12,38 @@ public interface IRestHandler
 }
 
 /// <summary>
-/// Finds what lies under a mouse that has come to rest. Only a movement begins a rest: what comes under the mouse by itself, or was
-/// just clicked, isn't asked about. A finger never rests, since it moves only while it presses.
+/// Finds what lies under a mouse that has come to rest. Only a movement begins a rest, and what was asked about or clicked isn't
+/// asked about again before the mouse has left it: a hand that clicks doesn't lie still. A finger never rests, since it moves only
+/// while it presses.
 /// </summary>
 internal sealed class PointerRest(Input input)
 {
     private const float LeastSeconds = 0.5f;
 
-    private IRestHandler? asked;
+    private IRestHandler? known;
+    private bool isAsked;
     private float? seconds;
 
     public void Move(Vector2 place)
     {
+        if (known is not null && HandlerAt(place) != known)
+            Leave();
         seconds = 0;
-        if (asked is not null && HandlerAt(place) != asked)
-            End();
     }
 
+    /// <summary>The player does something else than look.</summary>
     public void End()
     {
-        seconds = null;
-        var last = asked;
-        asked = null;
+        var place = HandlerAt(input.PointerPosition);
+        Leave();
+        known = place;
+    }
+
+    /// <summary>The mouse is somewhere else.</summary>
+    public void Leave()
+    {
+        var last = isAsked ? known : null;
+        (known, isAsked, seconds) = (null, false, null);
         last?.OnPointerRestEnd();
     }
 
@@ -45,11 +55,12 @@ internal sealed class PointerRest(Input input)
             return;
 
         seconds = null;
-        if (HandlerAt(input.PointerPosition) is not { } handler || handler == asked)
+        if (HandlerAt(input.PointerPosition) is not { } handler || handler == known)
             return;
 
-        asked = handler;
-        asked.OnPointerRest();
+        Leave();
+        (known, isAsked) = (handler, true);
+        handler.OnPointerRest();
     }
 
     private IRestHandler? HandlerAt(Vector2 place) => input.Hit(place)?.Object.GetAbove<IRestHandler>();

@@ -64,6 +64,9 @@ internal sealed class WindowInput(Input input, Screen screen)
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 input.Move(Place(what.motion.x, what.motion.y));
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                input.Leave();
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 input.Wheel(Place(what.wheel.mouse_x, what.wheel.mouse_y), new Vector2(what.wheel.x, what.wheel.y));
                 break;

@@ -24,8 +24,10 @@ public static class ClickAnswers
     /// <summary>The same for a button whose click does something.</summary>
     public static void ExplainAtRest(this ScreenServices services, TzoButton button, SceneObject thing, Func<string> describe)
     {
-        button.onRest += () => services.screenController.ShowTooltip(thing, describe(), PositionAlignment.VERTICAL);
-        button.onRestEnd += services.screenController.HideTooltips;
+        var screens = services.screenController;
+        button.onRest += screens.HideTooltips; // the last click's answer may still be there
+        button.onRest += () => screens.ShowTooltip(thing, describe(), PositionAlignment.VERTICAL);
+        button.onRestEnd += screens.HideTooltips;
     }
 
     /// <summary>Says beside a thing what it is good for.</summary>

@@ -164,23 +164,43 @@ public sealed class PointerTests : IDisposable
         Listener("button");
         Tap(Centre);
         Assert.Equal("button down, button up, button click", Heard());
-        stage.Step(1);
+        Rest(Centre + Vector2.One);
         Assert.Equal("", Heard()); // it was there to click
 
+        Step(() => input.Move(Vector2.Zero));
         Step(() => input.Move(Centre));
         Assert.Equal("", Heard()); // it may be on its way
         stage.Step(1);
-        Step(() => input.Move(Centre + Vector2.One));
-        stage.Step(1);
+        Rest(Centre + Vector2.One);
         Assert.Equal("button rest", Heard());
 
-        Step(() => input.Move(Vector2.Zero));
+        Rest(Vector2.Zero);
         Assert.Equal("button rest end", Heard());
 
-        Step(() => input.Move(Centre));
-        stage.Step(1);
+        Rest(Centre);
         Tap(Centre);
         Assert.Equal("button rest, button rest end, button down, button up, button click", Heard());
+    }
+
+    [Fact]
+    public void A_mouse_that_has_left_the_window_asks_nothing_and_a_key_ends_the_answer()
+    {
+        Listener("button");
+        Step(() => input.Move(Centre));
+        Step(input.Leave);
+        stage.Step(1);
+        Assert.Equal("", Heard());
+
+        Rest(Centre);
+        Step(() => input.KeyDown(Key.Escape));
+        Rest(Centre + Vector2.One);
+        Assert.Equal("button rest, button rest end", Heard());
+    }
+
+    private void Rest(Vector2 place)
+    {
+        Step(() => input.Move(place));
+        stage.Step(1);
     }
 
     private void Tap(Vector2 place) =>

@@ -54,5 +54,15 @@ public static class AmountHintsPlay
         player.Tap("buyProgressButton");
         Assert.True(player.AmountOf(CurrencyIds.Cash) < cash, "The hint took the click.");
         player.SeeNo<GenericTooltip>();
+
+        player.Tap("aboutCash");
+        player.Wait(0.5f);
+        player.RestOn("aboutCash");
+        player.Tap("aboutCash");
+        player.SeeNo<GenericTooltip>(); // a hand that trembles has asked for no second hint
+
+        player.RestOn("buyProgressButton");
+        player.Escape();
+        player.See<QuitDialog>();
     }
 }
