@@ -115,8 +115,12 @@ public sealed partial class SchemeActiveView
 
     private double Price => services.economy.GetIncrementProgressionCost(Offered, business, true);
 
+    /// <summary>A goal for customers anywhere is no reason to buy the dearest.</summary>
     private bool IsAskedFor =>
-        season.goals.Any(goal => goal is IPurchaseGoal { canClaim: false } asking && asking.AsksForCustomerOf(business));
+        season.goals.Any(goal =>
+            goal is IPurchaseGoal { canClaim: false } and not GetTotalCustomersGoal
+            && ((IPurchaseGoal)goal).AsksForCustomerOf(business)
+        );
 
     /// <summary>True when the last breakpoint has been reached.</summary>
     private bool IsFull => business.businessSavedData.progression >= progressionCapacity;
@@ -164,6 +168,11 @@ public sealed partial class SchemeActiveView
             rush.NoteLostBonus();
         bonusStar.Enabled = reachesBonus;
     }
+
+    private string DescribeOffer() =>
+        IsFull
+            ? NextBonus.Full
+            : $"{CustomerValue.Describe(season, business, services.economy, Offered)}<br>{NextBonus.Describe(season, business, services)}";
 
     /// <summary>What the player compares schemes by.</summary>
     private string DescribeCustomers()

@@ -105,7 +105,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
         buyProgressButton.onDisabledClick += HandleMissingCash;
         collectPayoutButton.onClick += HandleCollectPayoutPress;
         services.ExplainOn(bonusButton, bonusButton.Object, DescribeCustomers);
-        services.ExplainAtRest(buyProgressButton, buyProgressButton.Object, DescribeCustomers);
+        services.ExplainAtRest(buyProgressButton, buyProgressButton.Object, DescribeOffer);
         detailsButton.onClick += ShowDetails;
     }
 
