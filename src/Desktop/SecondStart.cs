@@ -51,8 +51,12 @@ public sealed class SecondStart : IDisposable
         end.Dispose();
     }
 
-    private static string NameOf(string folder) =>
-        "Alley-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))), 0, 8);
+    /// <summary>The same with and without a slash at the end of the path.</summary>
+    private static string NameOf(string folder)
+    {
+        var path = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
+        return "Alley-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(path)), 0, 8);
+    }
 
     private async Background Answer(string name, Func<Background> showWindow)
     {

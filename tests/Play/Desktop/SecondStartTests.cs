@@ -16,7 +16,7 @@ public sealed class SecondStartTests
             Assert.True(SecondStart.ShowFirst(path));
             Assert.False(SecondStart.ShowFirst(path));
             hangs.SetResult();
-            Assert.True(SecondStart.ShowFirst(path)); // it has come round
+            Assert.True(SecondStart.ShowFirst(path + Path.DirectorySeparatorChar)); // it has come round
         }
 
         Assert.Equal(3, shown);
