@@ -41,7 +41,7 @@ public static class GoalReward
         };
 
     /// <summary>The greatest that it can be; 0 for a crate.</summary>
-    private static double GetAmount(IRewardData? reward, ScreenServices services) =>
+    public static double GetAmount(IRewardData? reward, ScreenServices services) =>
         reward switch
         {
             DynamicCurrencyRewardData income => income.GetAmount(services.userData, services.dataManager, services.economy),

@@ -107,7 +107,7 @@ public sealed partial class SchemeActiveView
             Price,
             isBargain: () => CustomerValue.IsBargain(business, services.economy, incrementAmount),
             isAskedFor: () => IsAskedFor,
-            takesHours: () => CustomerValue.TakesHours(season, business, services.economy, incrementAmount)
+            takesHours: () => CustomerValue.TakesHours(season, business, services, incrementAmount)
         );
 
     /// <summary>The customers on the button. It speaks of one while the money is missing.</summary>
@@ -172,13 +172,13 @@ public sealed partial class SchemeActiveView
     private string DescribeOffer() =>
         IsFull
             ? NextBonus.Full
-            : $"{CustomerValue.Describe(season, business, services.economy, Offered)}<br>{NextBonus.Describe(season, business, services)}";
+            : $"{CustomerValue.Describe(season, business, services, Offered)}<br>{NextBonus.Describe(season, business, services)}";
 
     /// <summary>What the player compares schemes by.</summary>
     private string DescribeCustomers()
     {
         var bonus = NextBonus.Describe(season, business, services);
-        return IsFull ? bonus : $"{CustomerValue.Describe(season, business, services.economy)}<br>{bonus}";
+        return IsFull ? bonus : $"{CustomerValue.Describe(season, business, services)}<br>{bonus}";
     }
 
     /// <summary>The price is rounded up, as the player's cash is rounded down: who reads 41 here and there can buy.</summary>
@@ -244,8 +244,7 @@ public sealed partial class SchemeActiveView
     }
 
     /// <summary>Tells whether the customers on offer are worth their money.</summary>
-    private void Advise(string detail) =>
-        ShowHint($"{CustomerValue.Describe(season, business, services.economy, Offered)}<br>{detail}");
+    private void Advise(string detail) => ShowHint($"{CustomerValue.Describe(season, business, services, Offered)}<br>{detail}");
 
     private void ShowHint(string text) =>
         services.screenController.ShowTooltip(buyProgressButton.Object, text, PositionAlignment.VERTICAL);

@@ -19,31 +19,33 @@ internal static class CustomerValue
     private static readonly Wording One = new("Scheme.customer.one");
     private static readonly Wording Many = new("Scheme.customer.many");
     private static readonly Wording WithBonus = new("Scheme.customer.withBonus");
+    private static readonly LocalizableString PaidByBonus = new("Scheme.customer.paidByBonus");
 
     /// <summary>
     /// Speaks of a single customer, or of all up to the next bonus if together they pay for themselves sooner. Then they are what
     /// the player has to compare.
     /// </summary>
-    public static string Describe(ISeason season, IBusiness scheme, VantorEconomy economy)
+    public static string Describe(ISeason season, IBusiness scheme, ScreenServices services)
     {
-        var (missing, alone) = (CountMissing(scheme), Assess(season, scheme, economy, 1).Seconds);
+        var (missing, alone) = (CountMissing(scheme), Assess(season, scheme, services, 1).Seconds);
         if (missing <= 0)
             return NextBonus.Full;
 
-        var areBetterTogether = missing > 1 && Assess(season, scheme, economy, missing).Seconds < Math.Min(alone, LongestTime);
-        return Describe(season, scheme, economy, areBetterTogether ? missing : 1);
+        var areBetterTogether = missing > 1 && Assess(season, scheme, services, missing).Seconds < Math.Min(alone, LongestTime);
+        return Describe(season, scheme, services, areBetterTogether ? missing : 1);
     }
 
     /// <summary>For an offer of so many.</summary>
-    public static string Describe(ISeason season, IBusiness scheme, VantorEconomy economy, int customers)
+    public static string Describe(ISeason season, IBusiness scheme, ScreenServices services, int customers)
     {
-        var (gain, seconds) = Assess(season, scheme, economy, customers);
+        var (gain, seconds) = Assess(season, scheme, services, customers);
         var wording =
             customers == 1 ? One
             : customers == CountMissing(scheme) ? WithBonus
             : Many;
         var text =
-            seconds >= LongestTime ? wording.PayLate
+            seconds <= 0 ? PaidByBonus
+            : seconds >= LongestTime ? wording.PayLate
             : scheme.businessSavedData.isAutomated ? wording.Pay
             : wording.PayByHand;
         return text.FormatLocalized(customers, SchemeEarnings.FormatCashPayouts(gain), TimeFormatter.InSentence(seconds));
@@ -52,8 +54,8 @@ internal static class CustomerValue
     public static bool IsBargain(IBusiness scheme, VantorEconomy economy, int customers) =>
         economy.GetIncrementProgressionCost(customers, scheme, true) <= Bargain * customers * GetGain(scheme, economy);
 
-    public static bool TakesHours(ISeason season, IBusiness scheme, VantorEconomy economy, int customers) =>
-        Assess(season, scheme, economy, customers).Seconds > Hours;
+    public static bool TakesHours(ISeason season, IBusiness scheme, ScreenServices services, int customers) =>
+        Assess(season, scheme, services, customers).Seconds > Hours;
 
     /// <summary>How many customers the next bonus takes.</summary>
     private static int CountMissing(IBusiness scheme)
@@ -62,15 +64,16 @@ internal static class CustomerValue
         return saved.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression - saved.progression;
     }
 
-    /// <summary>What so many customers bring in a second, and after how long that has paid for them.</summary>
-    private static (double Gain, double Seconds) Assess(ISeason season, IBusiness scheme, VantorEconomy economy, int customers)
+    /// <summary>What so many customers bring in a second, and after how long that has paid for them. A bonus may pay at once.</summary>
+    private static (double Gain, double Seconds) Assess(ISeason season, IBusiness scheme, ScreenServices services, int customers)
     {
-        var (growth, present) = (
-            customers == CountMissing(scheme) ? NextBonus.GetGrowth(season, scheme) : 1,
-            scheme.businessSavedData.progression
-        );
+        var (economy, present) = (services.economy, scheme.businessSavedData.progression);
+        var (growth, cash) =
+            customers == CountMissing(scheme)
+                ? (NextBonus.GetGrowth(season, scheme), NextBonus.GetCash(scheme, services))
+                : (1, 0);
         var gain = GetGain(scheme, economy) * ((present + customers) * growth - present);
-        return (gain, economy.GetIncrementProgressionCost(customers, scheme, true) / gain);
+        return (gain, Math.Max(0, economy.GetIncrementProgressionCost(customers, scheme, true) - cash) / gain);
     }
 
     /// <summary>What one customer brings in a second. Each brings as much as the others.</summary>

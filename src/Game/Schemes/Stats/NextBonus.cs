@@ -38,6 +38,13 @@ internal static class NextBonus
     public static string Count(IBusiness scheme, ScreenServices services) =>
         Find(scheme) is { } bonus ? GoalReward.Count(RewardOf(bonus, services), services) : "";
 
+    public static double GetCash(IBusiness scheme, ScreenServices services) =>
+        Find(scheme) is { } bonus
+        && RewardOf(bonus, services) is var reward
+        && GoalReward.GetCurrencyId(reward) == scheme.businessBalanceData.progressionCurrencyId
+            ? GoalReward.GetAmount(reward, services)
+            : 0;
+
     /// <summary>By how much the payout of each customer grows.</summary>
     public static double GetGrowth(ISeason season, IBusiness scheme)
     {

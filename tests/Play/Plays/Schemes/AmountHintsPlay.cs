@@ -65,4 +65,19 @@ public static class AmountHintsPlay
         player.Escape();
         player.See<QuitDialog>();
     }
+
+    [Play("A bonus that pays more than its customers cost is called that, and no matter of time")]
+    public static void BonusThatPaysItself(Player player)
+    {
+        player.Start(Saves.Season3);
+        var scheme = player.Season.businesses[1];
+        player.SetAmount(CurrencyIds.Cash, 1e15);
+        var place = scheme.businessSavedData.GetBreakpointProgression(scheme.breakpointSequence);
+        scheme.IncrementProgression(place.nextLevelProgression - scheme.businessSavedData.progression - 1);
+        player.Wait(1);
+        player.TapOn(scheme, "bonusButton");
+        player.See("pays more cash than its customers cost");
+        player.Wait(0.5f);
+        player.Shot("hint");
+    }
 }

@@ -128,7 +128,7 @@ public sealed class SchemeCardDetailsDialog : CardDialog
                 ?? data.notInEpisodeLocId
             : data.notYetStartedLocId;
         customerValueLabel.Text = isOpened
-            ? CustomerValue.Describe(services.screenController.content.currentSeason!, earnings.scheme!, services.economy)
+            ? CustomerValue.Describe(services.screenController.content.currentSeason!, earnings.scheme!, services)
             : data.noCustomersLocId;
         ShowMainCharacter();
 
