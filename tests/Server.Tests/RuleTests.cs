@@ -148,6 +148,21 @@ public sealed class RuleTests : IDisposable
         Assert.Equal(3 * 5, game.Number("VantorContent1.Currency301.amount"));
     }
 
+    [Fact]
+    public void A_free_crate_that_was_ready_opens_after_the_clock_was_set_back()
+    {
+        var rolled = Roll("Lunch");
+        game.Time = ChangedGame.Start.AddHours(24);
+        game.Do([FreeCrateAt(24, rolled[0])]);
+        game.Time = ChangedGame.Start.AddHours(30);
+        game.Do("Wait 1");
+        var beer = game.Number(Beer);
+
+        game.Time = ChangedGame.Start.AddHours(22);
+        game.Do([FreeCrateAt(22, rolled[1])]);
+        Assert.Equal(beer + rolled[1], game.Number(Beer));
+    }
+
     /// <summary>By the clock as it is then, the crates before lie in the future.</summary>
     [Fact]
     public void A_free_crate_from_before_a_sleep_counts_though_the_clock_was_set_back()

@@ -81,7 +81,8 @@ internal static class FreeCrates
     public static void LimitWait(Player player, string contentId, TimerGachaRewardData crate, DateTime now)
     {
         player.State.LimitTime(contentId, VantorContentSavedData.TIMER_GACHA, now);
-        var (key, latest) = (SavedDataUtilities.GetKey(contentId, crate.id), now.AddMilliseconds(crate.durationInMilliseconds));
+        var key = SavedDataUtilities.GetKey(contentId, crate.id);
+        var latest = player.Timeline.Now.AddMilliseconds(crate.durationInMilliseconds);
         if (player.Openings[key] > latest)
             player.Openings[key] = latest;
     }
@@ -90,9 +91,9 @@ internal static class FreeCrates
     public static bool TryOpen(SeasonReplay game, TimerGachaRewardData crate)
     {
         var key = SavedDataUtilities.GetKey(game.ContentId, crate.id);
-        var opened = game.Clock.now;
+        var opened = game.Player.Timeline.LatestOwnTimeOf(game.Clock.now); // a crate that was ready stays so when the clock is set back
         var due = game.Player.Openings[key] ?? opened;
-        if (opened + Tolerance < due || !game.Player.Gifts.TryTake(key, opened))
+        if (opened + Tolerance < due || !game.Player.Gifts.TryTake(key, game.Clock.now))
             return false;
 
         game.Player.Openings[key] = (opened > due ? opened : due).AddMilliseconds(crate.durationInMilliseconds);

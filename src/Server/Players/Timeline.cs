@@ -81,6 +81,12 @@ internal sealed class Timeline(Times times)
     /// <param name="action">the action's time, from <see cref="Limit(DateTime)"/></param>
     public DateTime OwnTimeOf(DateTime action) => Limit(action + Earliest.Lead, Earliest.Own, Last.Own);
 
+    /// <summary>
+    /// The same for what the player has waited for. If the server's clock was set back since the last batches, this may be too late,
+    /// which is in the player's favour, too.
+    /// </summary>
+    public DateTime LatestOwnTimeOf(DateTime action) => Limit(action + Last.Lead, Earliest.Own, Last.Own);
+
     private static DateTime Limit(DateTime time, DateTime earliest, DateTime latest) =>
         time > latest ? latest
         : time < earliest ? earliest
