@@ -13,15 +13,16 @@ public static class GoalReward
     private static readonly LocalizableString AnyCards = new("Goal.reward.anyCards");
     private static readonly LocalizableString Crate = new("Goal.reward.crate");
 
-    public static string? Describe(IRewardData? reward, ScreenServices services) =>
+    /// <param name="incomeGrowth">by how much more the schemes earn when it pays, which pays minutes of their income</param>
+    public static string? Describe(IRewardData? reward, ScreenServices services, double incomeGrowth = 1) =>
         reward is VantorGachaRewardData crate ? Crate.FormatLocalized(new LocalizableString($"{crate.id}.name"))
         : reward is RarityCurrencyRewardData luck ? AnyCards.FormatLocalized(luck.max)
-        : GetCurrencyId(reward) is { } id ? Describe(id, GetAmount(reward, services), services)
+        : GetCurrencyId(reward) is { } id ? Describe(id, GetAmount(reward, services, incomeGrowth), services)
         : null;
 
     /// <summary>The number for its picture. A single thing needs none.</summary>
-    public static string Count(IRewardData? reward, ScreenServices services) =>
-        GetAmount(reward, services) is > 1 and var amount ? NumberFormatter.FormatDouble(amount, 0, 1) : "";
+    public static string Count(IRewardData? reward, ScreenServices services, double incomeGrowth = 1) =>
+        GetAmount(reward, services, incomeGrowth) is > 1 and var amount ? NumberFormatter.FormatDouble(amount, 0, 1) : "";
 
     /// <summary>Its small picture; null for a card, which shows as a card.</summary>
     public static Picture? GetIcon(IRewardData reward, ScreenServices services) =>
@@ -41,10 +42,11 @@ public static class GoalReward
         };
 
     /// <summary>The greatest that it can be; 0 for a crate.</summary>
-    public static double GetAmount(IRewardData? reward, ScreenServices services) =>
+    public static double GetAmount(IRewardData? reward, ScreenServices services, double incomeGrowth = 1) =>
         reward switch
         {
-            DynamicCurrencyRewardData income => income.GetAmount(services.userData, services.dataManager, services.economy),
+            DynamicCurrencyRewardData income => income.GetAmount(services.userData, services.dataManager, services.economy)
+                * incomeGrowth,
             IRangeRewardData range => range.max,
             BundleRewardData { rewards: [var mainPrize, ..] } => mainPrize.amount,
             _ => 0,

@@ -162,7 +162,7 @@ public sealed partial class SchemeActiveView
         progressProgressBar.SetPreviewProgress(span > 0 ? place.ProgressionPercent + next / (float)span : 0);
         bonusIcon.Picture = NextBonus.GetIcon(business, viewData.anyCardsIcon, services);
         bonusIcon.Enabled = bonusIcon.Picture is not null;
-        bonusCount.Text = NextBonus.Count(business, services);
+        bonusCount.Text = NextBonus.Count(season, business, services);
         var reachesBonus = next > 0 && business.businessSavedData.progression + next == place.nextLevelProgression;
         if (bonusStar.Enabled && !reachesBonus && !rush.IsOn)
             rush.NoteLostBonus();

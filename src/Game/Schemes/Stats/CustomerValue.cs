@@ -57,6 +57,15 @@ internal static class CustomerValue
     public static bool TakesHours(ISeason season, IBusiness scheme, ScreenServices services, int customers) =>
         Assess(season, scheme, services, customers).Seconds > Hours;
 
+    /// <summary>What the schemes will earn with the next bonus, as a multiple of what they earn now.</summary>
+    public static double GetIncomeGrowth(ISeason season, IBusiness scheme, VantorEconomy economy)
+    {
+        var income = AutomatedIncome.PerSecond(season.businesses);
+        return scheme.businessSavedData.isAutomated && income > 0
+            ? 1 + GetGain(season, scheme, economy, CountMissing(scheme)) / income
+            : 1;
+    }
+
     /// <summary>How many customers the next bonus takes.</summary>
     private static int CountMissing(IBusiness scheme)
     {
@@ -67,13 +76,16 @@ internal static class CustomerValue
     /// <summary>What so many customers bring in a second, and after how long that has paid for them. A bonus may pay at once.</summary>
     private static (double Gain, double Seconds) Assess(ISeason season, IBusiness scheme, ScreenServices services, int customers)
     {
-        var (economy, present) = (services.economy, scheme.businessSavedData.progression);
-        var (growth, cash) =
-            customers == CountMissing(scheme)
-                ? (NextBonus.GetGrowth(season, scheme), NextBonus.GetCash(scheme, services))
-                : (1, 0);
-        var gain = GetGain(scheme, economy) * ((present + customers) * growth - present);
-        return (gain, Math.Max(0, economy.GetIncrementProgressionCost(customers, scheme, true) - cash) / gain);
+        var gain = GetGain(season, scheme, services.economy, customers);
+        var cash = customers == CountMissing(scheme) ? NextBonus.GetCash(season, scheme, services) : 0;
+        return (gain, Math.Max(0, services.economy.GetIncrementProgressionCost(customers, scheme, true) - cash) / gain);
+    }
+
+    private static double GetGain(ISeason season, IBusiness scheme, VantorEconomy economy, int customers)
+    {
+        var growth = customers == CountMissing(scheme) ? NextBonus.GetGrowth(season, scheme) : 1;
+        var present = scheme.businessSavedData.progression;
+        return GetGain(scheme, economy) * ((present + customers) * growth - present);
     }
 
     /// <summary>What one customer brings in a second. Each brings as much as the others.</summary>

@@ -22,7 +22,11 @@ internal static class NextBonus
         var gains = new[]
         {
             DescribeMultiplier(season, scheme, services),
-            GoalReward.Describe(RewardOf(bonus, services), services),
+            GoalReward.Describe(
+                RewardOf(bonus, services),
+                services,
+                CustomerValue.GetIncomeGrowth(season, scheme, services.economy)
+            ),
         };
         return Next.FormatLocalized(bonus.progressAmount, string.Join("<br>", gains.OfType<string>()));
     }
@@ -35,14 +39,20 @@ internal static class NextBonus
         : GoalReward.GetIcon(reward, services) ?? services.viewDataManager.OfCard(GoalReward.GetCurrencyId(reward)!).spriteSmall;
 
     /// <summary>How much it pays, for its picture.</summary>
-    public static string Count(IBusiness scheme, ScreenServices services) =>
-        Find(scheme) is { } bonus ? GoalReward.Count(RewardOf(bonus, services), services) : "";
+    public static string Count(ISeason season, IBusiness scheme, ScreenServices services) =>
+        Find(scheme) is { } bonus
+            ? GoalReward.Count(
+                RewardOf(bonus, services),
+                services,
+                CustomerValue.GetIncomeGrowth(season, scheme, services.economy)
+            )
+            : "";
 
-    public static double GetCash(IBusiness scheme, ScreenServices services) =>
+    public static double GetCash(ISeason season, IBusiness scheme, ScreenServices services) =>
         Find(scheme) is { } bonus
         && RewardOf(bonus, services) is var reward
         && GoalReward.GetCurrencyId(reward) == scheme.businessBalanceData.progressionCurrencyId
-            ? GoalReward.GetAmount(reward, services)
+            ? GoalReward.GetAmount(reward, services, CustomerValue.GetIncomeGrowth(season, scheme, services.economy))
             : 0;
 
     /// <summary>By how much the payout of each customer grows.</summary>

@@ -1,3 +1,7 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Tessaro.Engine;
+
 namespace Vantor.Play;
 
 public static class AmountHintsPlay
@@ -79,5 +83,12 @@ public static class AmountHintsPlay
         player.See("pays more cash than its customers cost");
         player.Wait(0.5f);
         player.Shot("hint");
+
+        var hint = player.See<GenericTooltip>().Object.GetBelow<Label>().First().Text;
+        var promised = double.Parse(Regex.Match(hint, @"Reward: ([\d.]+) M").Groups[1].Value, CultureInfo.InvariantCulture) * 1e6;
+        var price = player.Services.economy.GetIncrementProgressionCost(1, scheme, true);
+        player.SetAmount(CurrencyIds.Cash, price);
+        scheme.IncrementProgression(1);
+        Assert.InRange(player.AmountOf(CurrencyIds.Cash) / promised, 0.98, 1.02);
     }
 }
