@@ -3,7 +3,8 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// Escape closes the top dialog, else leads back to the schemes, and asks there whether to quit. Enter gives a dialog its answer.
+/// Escape closes the top dialog, else leads back to the schemes, and asks there whether to quit. Enter and Space give a dialog its
+/// answer.
 /// </summary>
 public sealed partial class ScreenController
 {

@@ -77,7 +77,7 @@ public sealed partial class ScreenController : Component, IGameScreens
         var input = Stage.Get<Input>();
         if (input.WentDown(Key.Escape))
             PollBackKey();
-        if (input.WentDown(Key.Enter) || (input.WentDown(Key.Space) && LeadsOnAtClick))
+        if (input.WentDown(Key.Enter) || (input.WentDown(Key.Space) && !input.IsTyping))
             GoOn();
     }
 

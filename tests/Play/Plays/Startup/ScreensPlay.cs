@@ -37,15 +37,18 @@ public static class ScreensPlay
         player.SeeNo<FreeEggsDialog>();
     }
 
-    [Play("Enter gives a dialog its only answer, and neither pays nor chooses")]
+    [Play("Enter and Space give a dialog its only answer, and neither pay nor choose")]
     public static void EnterKey(Player player)
     {
         player.Start(Saves.Rich);
         var services = player.Services;
-        services.screenController.ShowNotice("A notice", "It says something.");
-        player.Wait(1);
-        player.Press(Key.Enter);
-        player.SeeNo<SimpleMessageDialog>();
+        foreach (var key in new[] { Key.Enter, Key.Space })
+        {
+            services.screenController.ShowNotice("A notice", "It says something.");
+            player.Wait(1);
+            player.Press(key);
+            player.SeeNo<SimpleMessageDialog>();
+        }
 
         var card = services.currencyManager.GetVantorCurrency("Currency301");
         var level = card.currentLevel;
