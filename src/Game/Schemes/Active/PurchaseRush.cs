@@ -16,7 +16,7 @@ internal sealed class PurchaseRush(Clock clock)
     /// <summary>A click that comes sooner after a warning is one of a row, and no answer.</summary>
     private const double SecondsToRead = 1;
 
-    /// <summary>Who hasn't bought for so long may not know how slow the deal has become.</summary>
+    /// <summary>Who hasn't bought a slow deal for so long may not know how slow they have become.</summary>
     private const double SecondsToForget = 300;
 
     /// <summary>A later click has forgotten the warning.</summary>
@@ -26,6 +26,7 @@ internal sealed class PurchaseRush(Clock clock)
     private const double OtherPrice = 2;
 
     private double lastPurchase = double.MinValue;
+    private double lastSlowDeal = double.MinValue;
     private double lastWarning = double.MinValue;
     private double lastPrice;
     private bool asksBack;
@@ -37,7 +38,7 @@ internal sealed class PurchaseRush(Clock clock)
     private bool IsAnswer =>
         lastWarning > lastPurchase && !IsRecent(lastWarning, SecondsToRead) && IsRecent(lastWarning, SecondsToAnswer);
 
-    private bool IsNewToPlayer => !IsRecent(lastPurchase, SecondsToForget);
+    private bool IsNewToPlayer => !IsRecent(lastSlowDeal, SecondsToForget);
 
     /// <summary>Whether a purchase that reaches no bonus needs another click.</summary>
     /// <param name="isAskedFor">By a goal. That is no reason to spend money that the player hasn't seen.</param>
@@ -45,8 +46,12 @@ internal sealed class PurchaseRush(Clock clock)
     public bool GoesTooFar(double price, Func<bool> isBargain, Func<bool> isAskedFor, Func<bool> takesHours) =>
         !IsAnswer && (HasGrown(price) || ((asksBack || (IsNewToPlayer && takesHours())) && !isAskedFor())) && !isBargain();
 
-    public void NotePurchase(double price, bool hasEarnedBonus) =>
+    public void NotePurchase(double price, bool hasEarnedBonus, bool takesHours)
+    {
         (lastPurchase, lastPrice, asksBack) = (clock.UnscaledNow, price, hasEarnedBonus);
+        if (takesHours)
+            lastSlowDeal = lastPurchase;
+    }
 
     /// <summary>Who has just switched to MAX, or back, expects another price, so it needs no warning.</summary>
     public void NoteSwitch() => (lastPrice, asksBack) = (double.PositiveInfinity, false);

@@ -107,7 +107,7 @@ public sealed partial class SchemeActiveView
             Price,
             isBargain: () => CustomerValue.IsBargain(business, services.economy, incrementAmount),
             isAskedFor: () => IsAskedFor,
-            takesHours: () => CustomerValue.TakesHours(season, business, services, incrementAmount)
+            takesHours: () => TakesHours
         );
 
     /// <summary>The customers on the button. It speaks of one while the money is missing.</summary>
@@ -115,12 +115,10 @@ public sealed partial class SchemeActiveView
 
     private double Price => services.economy.GetIncrementProgressionCost(Offered, business, true);
 
-    /// <summary>A goal for customers anywhere is no reason to buy the dearest.</summary>
+    private bool TakesHours => CustomerValue.TakesHours(season, business, services, incrementAmount);
+
     private bool IsAskedFor =>
-        season.goals.Any(goal =>
-            goal is IPurchaseGoal { canClaim: false } and not GetTotalCustomersGoal
-            && ((IPurchaseGoal)goal).AsksForCustomerOf(business)
-        );
+        season.goals.Any(goal => goal is IPurchaseGoal { canClaim: false } asking && asking.AsksForCustomerOf(business));
 
     /// <summary>True when the last breakpoint has been reached.</summary>
     private bool IsFull => business.businessSavedData.progression >= progressionCapacity;
@@ -220,7 +218,7 @@ public sealed partial class SchemeActiveView
             return;
         }
 
-        rush.NotePurchase(Price, hasEarnedBonus: navBar.maxMode && bonusStar.Enabled);
+        rush.NotePurchase(Price, hasEarnedBonus: navBar.maxMode && bonusStar.Enabled, TakesHours);
         business.IncrementProgression(incrementAmount, IncrementProgressionAnimated, OpenBreakpointCrate);
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
         customerArrival.Play("Arrive");

@@ -231,18 +231,21 @@ public static class SchemeDialogPlays
             );
     }
 
-    [Play("With MAX, the game asks back before a deal that takes hours to pay for itself")]
+    [Play("With MAX, the game asks back before a deal that takes hours to pay for itself, also while a goal asks to spend cash")]
     public static void HopelessDealAtMax(Player player)
     {
-        player.Start(Saves.Season3);
-        var scheme = player.Season.businesses[0];
-        PassBonus(player, scheme);
-        player.Tap("maxButton");
-        player.SetAmount(CurrencyIds.Cash, player.Services.economy.GetIncrementProgressionCost(3, scheme, true));
-        var customers = scheme.businessSavedData.progression;
-        player.TapOn(scheme, "buyProgressButton");
-        player.See("A slow deal");
-        Assert.Equal(customers, scheme.businessSavedData.progression);
+        foreach (var save in new[] { Saves.Season3, Saves.Rich }) // in the latter, a goal asks to spend cash
+        {
+            player.Start(save);
+            var scheme = player.Season.businesses[0];
+            PassBonus(player, scheme);
+            player.Tap("maxButton");
+            player.SetAmount(CurrencyIds.Cash, player.Services.economy.GetIncrementProgressionCost(3, scheme, true));
+            var customers = scheme.businessSavedData.progression;
+            player.TapOn(scheme, "buyProgressButton");
+            player.See("A slow deal");
+            Assert.Equal(customers, scheme.businessSavedData.progression);
+        }
     }
 
     [Play("Who buys a customer, switches to MAX and buys again gets what is on offer, without a warning")]
@@ -268,6 +271,7 @@ public static class SchemeDialogPlays
         var goal = (GetCustomersForSpecificBusinessGoalData)player.Season.goals[0]!.goalData;
         var scheme = player.Season.GetBusiness(goal.businessId);
         var bonus = BuyBonusAtMax(player, scheme);
+        player.Season.goals[0]!.goalSequenceSavedData.SetProgression(0); // as if it asked for more than the bonus did
         ClickInARow(player, scheme);
         Assert.True(scheme.businessSavedData.progression > bonus);
     }

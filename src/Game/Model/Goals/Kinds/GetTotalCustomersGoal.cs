@@ -5,10 +5,8 @@ public sealed class GetTotalCustomersGoal(
     GetTotalCustomersGoalData data,
     GoalSequenceSavedData savedData,
     IDifficultyManager difficultyManager
-) : MeasuringGoal<GetTotalCustomersGoalData>(season, data, savedData, difficultyManager), IPurchaseGoal
+) : MeasuringGoal<GetTotalCustomersGoalData>(season, data, savedData, difficultyManager)
 {
-    public bool AsksForCustomerOf(IBusiness scheme) => true;
-
     protected override void Watch()
     {
         foreach (var scheme in Season.businesses)

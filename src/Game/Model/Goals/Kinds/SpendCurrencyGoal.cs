@@ -5,11 +5,9 @@ public sealed class SpendCurrencyGoal(
     SpendCurrencyGoalData data,
     GoalSequenceSavedData savedData,
     IDifficultyManager difficultyManager
-) : Goal<SpendCurrencyGoalData>(season, data, savedData, difficultyManager), IPurchaseGoal
+) : Goal<SpendCurrencyGoalData>(season, data, savedData, difficultyManager)
 {
     private readonly ICurrency currency = season.currencyManager.GetCurrency(data.currencyId);
-
-    public bool AsksForCustomerOf(IBusiness scheme) => scheme.businessBalanceData.progressionCurrencyId == Data.currencyId;
 
     protected override void Watch() => WatchDifference(currency, difference => Count(-difference));
 }
