@@ -21,12 +21,16 @@ public static class ClickAnswers
         services.ExplainAtRest(button, thing, describe);
     }
 
-    /// <summary>The same for a button whose click does something.</summary>
+    /// <summary>The same for a button whose click does something. Without a text nothing is shown.</summary>
     public static void ExplainAtRest(this ScreenServices services, TzoButton button, SceneObject thing, Func<string> describe)
     {
         var screens = services.screenController;
-        button.onRest += screens.HideTooltips; // the last click's answer may still be there
-        button.onRest += () => screens.ShowTooltip(thing, describe(), PositionAlignment.VERTICAL);
+        button.onRest += () =>
+        {
+            screens.HideTooltips(); // the last click's answer may still be there
+            if (describe() is { Length: > 0 } text)
+                screens.ShowTooltip(thing, text, PositionAlignment.VERTICAL);
+        };
         button.onRestEnd += screens.HideTooltips;
     }
 

@@ -71,6 +71,7 @@ public sealed class SchemeAvailableView : SchemeStateView
         Keep(business, schemeViewData, services);
         button.onClick += HandlePressBuyBusiness;
         button.onDisabledClick += ExplainPrice;
+        services.ExplainAtRest(button, button.Object, DescribeMissingCash);
         requirementsButton.onClick += HandleRequirementsButtonPress;
         sceneButton.onClick += HandleRequirementsButtonPress;
         requirementsButton.Object.IsActiveSelf = sceneButton.Object.IsActiveSelf = season.seasonData.id != FIRST_EPISODE;
@@ -169,10 +170,12 @@ public sealed class SchemeAvailableView : SchemeStateView
             return;
         }
 
-        var missing = MissingCash.Of(business.businessBalanceData.buyCurrencyId, business.costToBuy, services);
         animation.Play("Refuse");
-        services.Refuse(button.Object, missing.Describe());
+        services.Refuse(button.Object, DescribeMissingCash());
     }
+
+    private string DescribeMissingCash() =>
+        MissingCash.Of(business.businessBalanceData.buyCurrencyId, business.costToBuy, services).Describe();
 
     private void HandleRequirementsButtonPress()
     {
