@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Tessaro.Engine;
 
 namespace Vantor.Play;
@@ -43,6 +44,16 @@ public static class SchemeDialogPlays
         player.Tap("automateBubble");
         player.CheckShapes<AutomationDialog>();
         Assert.False(player.CanTap("automateButton"));
+
+        var text = player.Find("requirementDescription").Get<Label>()!;
+        var own = player.Services.viewDataManager.OfScheme(scheme.businessData.id).localizedName;
+        var sentence = Regex.Replace(text.Text, "That is .*", "That is 999.99 ab a second.");
+        foreach (var other in player.Services.dataManager.GetAllData<VantorSchemeData>())
+        {
+            text.Text = sentence.Replace(own, player.Services.viewDataManager.OfScheme(other.id).localizedName);
+            Assert.False(text.IsShortened, text.Text);
+        }
+
         player.Tap("upgradeButton");
         player.See<CardDetailsDialog>();
     }
