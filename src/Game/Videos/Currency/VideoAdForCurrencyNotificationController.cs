@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -56,7 +57,7 @@ public sealed class VideoAdForCurrencyNotificationController(VantorContent conte
         bubbleLifetime = lifetime.Nested();
         bubbleLifetime.OnEnd(() => bubble = null);
         bubble = AddBubble<VideoAdForCurrencyNotificationView>(bubbleLifetime);
-        bubble.Init(gift);
+        bubble.Init(gift, services);
         bubble.onPress += _ => ShowDialog();
     }
 
@@ -230,6 +231,8 @@ public sealed class VideoAdForCurrencyNotificationController(VantorContent conte
 /// <summary>The bubble that offers currency for a video.</summary>
 public sealed class VideoAdForCurrencyNotificationView : HomeNotificationViewBase
 {
+    private static readonly LocalizableString Hint = new("VideoGift.text");
+
     [Authored]
     private Sprite icon = null!;
 
@@ -238,10 +241,11 @@ public sealed class VideoAdForCurrencyNotificationView : HomeNotificationViewBas
 
     private Lifetime? countdown;
 
-    public void Init(VideoAdGift gift)
+    public void Init(VideoAdGift gift, ScreenServices services)
     {
         Init();
         icon.Picture = gift.Icon;
+        services.ExplainAtRest(button!, Object, () => Hint);
     }
 
     /// <summary>Counts down to the next offer, in Unix milliseconds.</summary>

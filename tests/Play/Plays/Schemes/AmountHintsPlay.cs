@@ -45,7 +45,14 @@ public static class AmountHintsPlay
     {
         player.Start(Saves.Season3);
         player.Wait(1);
-        foreach (var (button, hint) in new[] { ("aboutCash", "Buys schemes"), ("buyProgressButton", "a second and pay") })
+        var hints = new[]
+        {
+            ("aboutCash", "Buys schemes"),
+            ("buyProgressButton", "a second and pay"),
+            ("fairBubble", "prizes to win"),
+            ("VideoAdForCurrencyNotificationView/button", "lays eggs"),
+        };
+        foreach (var (button, hint) in hints)
         {
             player.RestOn(button);
             player.See(hint);
