@@ -66,6 +66,17 @@ public static class ScreensPlay
         player.See<QuitDialog>();
     }
 
+    [Play("Enter leads on to the fair. Beside that answer, the arrows between the prizes are no choice")]
+    public static void EnterKeyToFair(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Tap("fairBubble");
+        player.See<VantorEventEntryDialog>();
+        player.Wait(1);
+        player.Press(Key.Enter);
+        player.SeeNo<VantorEventEntryDialog>();
+    }
+
     [Play("Errors come one at a time, a fatal one pushes a harmless one aside, and its button starts the game again")]
     public static void Errors(Player player)
     {
