@@ -51,6 +51,8 @@ public abstract class StandInSheet : PopupView, IDialog
         {
             if (signInButton.isEnabled)
                 signInButton.InvokeClick();
+            if (!isTransitioning)
+                field.BeginEditing(); // there is a mistake to correct
         };
 
     protected void Confirm(Action answer) => Close(VantorAudioDataBase.CONFIRM, answer);

@@ -19,8 +19,10 @@ public static class AccountPlays
             player.Reopen();
             OpenSheet(player);
             player.Fill("otherCode", "91D0 6C2E");
-            player.Tap("signInButton");
+            player.Press(Key.Enter);
             player.See("A code has 32 characters: 0 to 9 and A to F.");
+            player.Type("0"); // into the same field, without another click
+            player.SeeNo("A code has 32 characters");
             SignInWith(player, (code[0] == '0' ? '1' : '0') + code[1..]);
             player.See("No game here has that code");
             player.Shot("mistyped");
