@@ -1,3 +1,4 @@
+using System.Collections;
 using Tessaro.Core;
 using Tessaro.Engine;
 
@@ -123,6 +124,8 @@ public sealed class GachaRewardsView : ViewTemplate
 
         shown = lifetime.Nested();
         shown.AddHand(services, handContainer, cardTextLayer);
+        if (opening.Source is GachaOpenSource.Breakpoint)
+            lifetime.Run(WaitForRunningClicks());
     }
 
     public void HandlePress()
@@ -152,6 +155,14 @@ public sealed class GachaRewardsView : ViewTemplate
         }
 
         onRewardViewFinished?.Invoke();
+    }
+
+    /// <summary>Who is buying customers gets the crate in the middle of it, and would click its cards away unseen.</summary>
+    private IEnumerator WaitForRunningClicks()
+    {
+        isPaused = true;
+        yield return MouseRest.UntilClicksEnd(0.5f, longest: 1.5f);
+        isPaused = false;
     }
 
     private void Crack()
