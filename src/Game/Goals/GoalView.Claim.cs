@@ -74,7 +74,7 @@ public sealed partial class GoalView
     {
         inputBlocker?.End();
         inputBlocker = lifetime.Nested();
-        inputBlocker.BlockInput(services, LayerNames.Notifications);
+        inputBlocker.BlockInput(services, LayerNames.Notifications).LetsListsScroll = true;
         return inputBlocker;
     }
 

@@ -16,7 +16,7 @@ public sealed class GachaPresentation : IPresentable
     {
         (this.services, this.opening) = (services, opening);
         waiting = lifetime.Nested();
-        waiting.BlockInput(services, LayerNames.Notifications); // below the dialogs, which may have to be closed first
+        waiting.BlockInput(services, LayerNames.Notifications).LetsListsScroll = true; // below the dialogs, which may have to be closed first
     }
 
     public event Action? onGachaFlowBegan;

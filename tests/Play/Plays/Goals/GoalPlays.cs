@@ -96,6 +96,13 @@ public static class GoalPlays
         player.CloseAndRestart();
         player.Wait(1);
         player.TapOver(player.GoalTile(slot)!.Object);
+        player.Wait(0.1f);
+        var schemes = player.See<SchemeContainerView>().Transform;
+        var height = schemes.Position.Y;
+        player.TurnWheel(-2);
+        player.Wait(0.2f);
+        Assert.True(schemes.Position.Y > height, "The alley can't be scrolled while the crate is on its way.");
+
         player.Patience = 45;
         player.See("The Crate Is Stuck");
         player.Wait(0.5f);

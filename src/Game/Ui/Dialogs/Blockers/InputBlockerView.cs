@@ -16,6 +16,12 @@ public sealed class InputBlockerView : ViewTemplate, IToggleable, IPressHandler,
     /// <summary>What the mouse wheel goes on scrolling beneath the blocker.</summary>
     public IWheelHandler? ScrolledList { private get; set; }
 
+    /// <summary>
+    /// The mouse wheel goes on scrolling whatever lies beneath. Otherwise the next click would meet a list that only seems to have
+    /// moved.
+    /// </summary>
+    public bool LetsListsScroll { private get; set; }
+
     /// <summary>Reports one tap. Later taps are swallowed until this is called again.</summary>
     public void Init(Action? onTapped) => this.onTapped = onTapped;
 
@@ -25,7 +31,11 @@ public sealed class InputBlockerView : ViewTemplate, IToggleable, IPressHandler,
 
     public override void Cleanup() => onTapped = null;
 
-    public void OnWheel(PointerEvent pointer, Vector2 steps) => ScrolledList?.OnWheel(pointer, steps);
+    public void OnWheel(PointerEvent pointer, Vector2 steps) =>
+        (LetsListsScroll ? FindBeneath(pointer.Position) : ScrolledList)?.OnWheel(pointer, steps);
+
+    private IWheelHandler? FindBeneath(Vector2 place) =>
+        Stage.Get<Input>().Hit(place, below: button)?.Object.GetAbove<IWheelHandler>();
 
     void IPressHandler.OnPointerClick(PointerEvent pointer)
     {
