@@ -1,4 +1,4 @@
-# Plays the published program in a real window. Whoever reads this file in says how to run it (run_game) and to close it (ask_to_close).
+# Plays the published program in a real window. The scripts that read this file in define how to run it (run_game) and how to close it (ask_to_close).
 set -uo pipefail
 cd "$(dirname "$0")/.."
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DEBIAN_FRONTEND=noninteractive

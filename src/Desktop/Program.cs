@@ -53,7 +53,7 @@ finally
     folder?.Dispose();
 }
 
-// Whoever starts the game by its icon has none, and on Windows nobody has.
+// A game that was started by its icon has none. On Windows, no published game has one.
 static bool HasConsole() => !(Console.IsInputRedirected && Console.IsOutputRedirected && Console.IsErrorRedirected);
 
 void Play(DataFolders folders)

@@ -8,8 +8,8 @@ using Background = System.Threading.Tasks.Task;
 namespace Vantor.Desktop;
 
 /// <summary>
-/// Whoever starts the game while it is open wants to see its window. The second program asks the first one for that, and ends. Only
-/// programs of the same user are heard, and whatever they send isn't read.
+/// A player who starts the game while it is open wants to see its window. The second program asks the first one for that, and
+/// ends. The first one answers only programs of the same user, and reads nothing that they send.
 /// </summary>
 public sealed class SecondStart : IDisposable
 {

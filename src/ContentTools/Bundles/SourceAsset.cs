@@ -12,7 +12,7 @@ public sealed class SourceAsset
     public SourceAsset(string inner, string path)
     {
         FullPath = path;
-        Name = "Assets/AssetBundles/" + inner;
+        Name = AssetPath.Root + inner;
         Bundles = BundleNames.AllOf(inner);
         Ending = Path.GetExtension(inner).ToLowerInvariant();
     }

@@ -24,12 +24,11 @@ internal sealed class NewContentFiles(IDataManager records) : IDisposable
     public void MoveTo(string output)
     {
         // Files of seasons that no longer exist would be delivered for ever.
-        foreach (
-            var kind in new[] { "contents", "episodes", "plotpoints" }
-                .Select(name => Path.Combine(output, name))
-                .Where(Directory.Exists)
-        )
-            Directory.Delete(kind, recursive: true);
+        foreach (var kind in ContentFileKind.All)
+        {
+            if (Path.GetDirectoryName(kind.Place) is { Length: > 0 } name && Directory.Exists(Path.Combine(output, name)))
+                Directory.Delete(Path.Combine(output, name), recursive: true);
+        }
 
         foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
         {

@@ -24,7 +24,7 @@ public sealed partial class StoryFile
         var lines = text.ReplaceLineEndings("\n").Split('\n');
         for (var i = 0; i < lines.Length; i++)
             if (!Read(i + 1, lines[i]))
-                faults.Add(Fault(i + 1, "has not the form of a scene or of its lines"));
+                faults.Add(Fault(i + 1, "doesn't have the form of a scene or of its lines"));
     }
 
     public IReadOnlyList<StoryScene> Scenes => scenes;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tessaro.Engine;
 using Tessaro.Services.Plotpoints;
 
 namespace Vantor.ContentTools;
@@ -147,7 +148,7 @@ public sealed class StoryRecords(IDataManager records)
 
     private static AssetReferencePlotpointAction Action(string name)
     {
-        var path = $"Assets/AssetBundles/{Actions}{name}.asset";
+        var path = $"{AssetPath.Root}{Actions}{name}.asset";
         return new(path, path);
     }
 }

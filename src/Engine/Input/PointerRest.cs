@@ -12,54 +12,58 @@ public interface IRestHandler
 }
 
 /// <summary>
-/// Finds what lies under a mouse that has come to rest. Only a movement begins a rest, and what was asked about or clicked isn't
-/// asked about again before the mouse has left it: a hand that clicks doesn't lie still. A finger never rests, since it moves only
-/// while it presses.
+/// Finds what lies under a mouse that has come to rest after a movement. A finger never rests, since it moves only while it
+/// presses.
 /// </summary>
 internal sealed class PointerRest(Input input)
 {
     private const float LeastSeconds = 0.5f;
 
-    private IRestHandler? known;
-    private bool isAsked;
-    private float? seconds;
+    /// <summary>What the mouse has rested on or clicked. It isn't told of another rest before the mouse has left it.</summary>
+    private IRestHandler? handled;
+
+    /// <summary>Whether it was told of a rest that hasn't ended yet.</summary>
+    private bool isResting;
+
+    /// <summary>Since the last movement; null until the next one if that was a rest already.</summary>
+    private float? secondsStill;
 
     public void Move(Vector2 place)
     {
-        if (known is not null && HandlerAt(place) != known)
+        if (handled is not null && HandlerAt(place) != handled)
             Leave();
-        seconds = 0;
+        secondsStill = 0;
     }
 
     /// <summary>The player does something else than look.</summary>
     public void End()
     {
-        var place = HandlerAt(input.PointerPosition);
+        var clicked = HandlerAt(input.PointerPosition);
         Leave();
-        known = place;
+        handled = clicked;
     }
 
     /// <summary>The mouse is somewhere else.</summary>
     public void Leave()
     {
-        var last = isAsked ? known : null;
-        (known, isAsked, seconds) = (null, false, null);
-        last?.OnPointerRestEnd();
+        var left = isResting ? handled : null;
+        (handled, isResting, secondsStill) = (null, false, null);
+        left?.OnPointerRestEnd();
     }
 
     /// <summary>To be called in each frame.</summary>
     public void Update(float delta)
     {
-        seconds += delta;
-        if (seconds is not >= LeastSeconds)
+        secondsStill += delta;
+        if (secondsStill is not >= LeastSeconds)
             return;
 
-        seconds = null;
-        if (HandlerAt(input.PointerPosition) is not { } handler || handler == known)
+        secondsStill = null;
+        if (HandlerAt(input.PointerPosition) is not { } handler || handler == handled)
             return;
 
         Leave();
-        (known, isAsked) = (handler, true);
+        (handled, isResting) = (handler, true);
         handler.OnPointerRest();
     }
 

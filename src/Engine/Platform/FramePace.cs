@@ -16,7 +16,7 @@ public sealed class FramePace
     /// <summary>Whatever a tap sets off is over by then, the longest lines of a scene included.</summary>
     private const double Attention = 8;
 
-    /// <summary>Who reads or waits for so long hardly notices a dropped frame.</summary>
+    /// <summary>A player who reads or waits for so long hardly notices a dropped frame.</summary>
     private const double Pause = 2;
 
     /// <summary>A commercial is watched without a touch.</summary>
@@ -58,7 +58,7 @@ public sealed class FramePace
     public bool BeginFrame(double passed, bool hasFocus, bool showsCover)
     {
         if (showedCover && !showsCover)
-            Touch(); // who has watched a commercial looks at what it has brought
+            Touch(); // the player has watched a commercial and looks at what it has brought
         showedCover = showsCover;
         untouched += passed;
         undrawn += passed;

@@ -36,7 +36,7 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
         var rule = server.Rules.Find(action.Name);
         clock.now = player.Timeline.Limit(action.Time ?? now);
 
-        // Who begins a content may have had none before, or one whose state can't be read.
+        // Before this action the player may have no content, or one whose state can't be read.
         if (action.Name == nameof(VantorBeginContentAction) || CanMakeGame())
             Run(rule, action);
     }

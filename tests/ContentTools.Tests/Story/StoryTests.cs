@@ -15,7 +15,7 @@ public sealed class StoryTests : IDisposable
     [InlineData("### Episode1Seq002 |", "### Episode1Seq001 |", "exists twice")]
     [InlineData("### Episode2Seq001 | EpisodeStart", "### Episode2Seq001 | ManualTrigger", "needs an opening")]
     [InlineData("### Episode1Seq002 |", "### Scene2 |", "is numbered like")]
-    [InlineData("### Episode1Seq002 |", "### Episode1Seq002 -", "has not the form")]
+    [InlineData("### Episode1Seq002 |", "### Episode1Seq002 -", "doesn't have the form")]
     [InlineData("NumMilestoneClaimed 9", "AscensionAvailable", "an event has no fire")]
     [InlineData(
         "| 2 | Tobrin | Neutral | Ahead | Has a lid. |",
@@ -26,11 +26,15 @@ public sealed class StoryTests : IDisposable
     [InlineData("OtherSock front", "LostSock front", "there is no character LostSock")]
     [InlineData("OtherSock front 8-8", "OtherSock front 8-9", "OtherSock can't be there on the pictures 8-9 of 8")]
     [InlineData("| 2 | Tobrin | Neutral | Ahead | Has a lid. |", "| 2 | Tobrin | Angry | Ahead | Has a lid. |", "the face Angry")]
-    [InlineData("| 2 | Tobrin | Neutral | Ahead | Has a lid. |", "| 2 | Tobrin | Neutral | Has a lid. |", "has not the form")]
+    [InlineData(
+        "| 2 | Tobrin | Neutral | Ahead | Has a lid. |",
+        "| 2 | Tobrin | Neutral | Has a lid. |",
+        "doesn't have the form"
+    )]
     [InlineData(
         "| 2 | Tobrin | Neutral | Ahead | Has a lid. |",
         "| 3 | Tobrin | Neutral | Ahead | Has a lid. |",
-        "has not the form"
+        "doesn't have the form"
     )]
     [InlineData(
         "Has a lid.",
