@@ -41,7 +41,6 @@ public sealed class AccountTransfer(ScreenServices services, IFirstPartyService 
 
     private UserDataPreview PreviewThisGame()
     {
-        var shared = services.shared;
         var content = services.screenController.content;
         var seasonsCompleted = content.vantorContentData.isEvent
             ? services.userData.seasonsCompletedInAlley
@@ -50,8 +49,8 @@ public sealed class AccountTransfer(ScreenServices services, IFirstPartyService 
             services.userData.userID,
             seasonsCompleted + 1,
             services.timerService.GetUnixTimeStampInSeconds(),
-            int.CreateSaturating(services.currencyManager.GetCurrencyAmount(shared.hardCurrencyId)),
-            int.CreateSaturating(services.currencyManager.GetCurrencyAmount(shared.softCurrencyId))
+            int.CreateSaturating(services.currencyManager.GetCurrencyAmount(CurrencyIds.Eggs)),
+            int.CreateSaturating(services.currencyManager.GetCurrencyAmount(CurrencyIds.Beer))
         );
     }
 

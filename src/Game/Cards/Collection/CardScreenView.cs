@@ -138,8 +138,8 @@ public sealed class CardScreenView : LivingComponent, IScreenView
     }
 
     /// <summary>
-    /// Who follows the mark on the tab finds what it is about, whichever season it belongs to. The mark may stay, but the next time
-    /// the list is where it was.
+    /// A player who follows the mark on the tab finds the card that it is about, whichever season that belongs to. The mark may
+    /// stay, but the next time the list is where it was.
     /// </summary>
     private void LeadToMarkedCard()
     {

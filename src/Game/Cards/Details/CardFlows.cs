@@ -38,7 +38,7 @@ public static partial class CardFlows
     /// <param name="button">Lies over the player's crystals.</param>
     internal static void ExplainCrystalsOn(this ScreenServices services, TzoButton button)
     {
-        var crystals = services.viewDataManager.OfCurrency(services.shared.burnCurrencyId);
+        var crystals = services.viewDataManager.OfCurrency(CurrencyIds.Crystals);
         services.ExplainOn(button, button.Object, () => crystals.localizedDescription);
     }
 

@@ -157,7 +157,7 @@ public sealed class GachaRewardsView : ViewTemplate
         onRewardViewFinished?.Invoke();
     }
 
-    /// <summary>Who is buying customers gets the crate in the middle of it, and would click its cards away unseen.</summary>
+    /// <summary>The crate may come while the player is buying customers, whose clicks would pass its cards over unseen.</summary>
     private IEnumerator WaitForRunningClicks()
     {
         isPaused = true;

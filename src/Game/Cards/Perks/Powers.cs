@@ -8,7 +8,7 @@ public static class Powers
         if (services.screenController.content.currentSeason is not { } season)
             return null;
 
-        var (economy, shared) = (services.economy, services.shared);
+        var economy = services.economy;
         return category switch
         {
             Economy.CATEGORY_ASCENSION_POWER => economy.GetAscensionPowerInfo(
@@ -17,8 +17,8 @@ public static class Powers
                 season.seasonData.ascensionRewardId,
                 applyModifiers: true
             ),
-            VantorEconomy.CATEGORY_BEER_POWER => OfCurrency(shared.softCurrencyId),
-            VantorEconomy.CATEGORY_CRYSTAL_POWER => OfCurrency(shared.burnCurrencyId),
+            VantorEconomy.CATEGORY_BEER_POWER => OfCurrency(CurrencyIds.Beer),
+            VantorEconomy.CATEGORY_CRYSTAL_POWER => OfCurrency(CurrencyIds.Crystals),
             _ => null,
         };
 

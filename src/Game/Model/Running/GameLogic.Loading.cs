@@ -86,7 +86,7 @@ public sealed partial class GameLogic
         services.actionManager.onResponsesProcessed -= HandleBeginContentReply;
         if (!hasPlayersState)
         {
-            // Whoever went on would lose everything: the next batch would tell the server of an empty game.
+            // Going on would lose everything: the next batch would tell the server of an empty game.
             screens.ShowErrorDialog(true, BackendResponseError.MalformedData, () => onHardReset?.Invoke());
             return;
         }

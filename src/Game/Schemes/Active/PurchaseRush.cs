@@ -5,7 +5,7 @@ namespace Vantor;
 /// <summary>
 /// With MAX, one click after the other reaches a bonus each, and the next would spend all the money without reaching one. Or
 /// money comes in between two clicks, and the second would spend it unseen. Or another scheme's purchase has just put the bonus
-/// on this button out of reach. Unless there is a good reason to buy, the game warns, and who wants it clicks once more. It also
+/// on this button out of reach. Unless there is a good reason to buy, the game warns, and the player can click once more. It also
 /// warns before a deal that takes hours to pay for itself, but only the first time in a while.
 /// </summary>
 internal sealed class PurchaseRush(Clock clock)
@@ -16,7 +16,7 @@ internal sealed class PurchaseRush(Clock clock)
     /// <summary>A click that comes sooner after a warning is one of a row, and no answer.</summary>
     private const double SecondsToRead = 1;
 
-    /// <summary>Who hasn't bought a slow deal for so long may not know how slow they have become.</summary>
+    /// <summary>A player who hasn't bought a slow deal for so long may not know how slow they have become.</summary>
     private const double SecondsToForget = 300;
 
     /// <summary>A later click has forgotten the warning.</summary>
@@ -53,7 +53,7 @@ internal sealed class PurchaseRush(Clock clock)
             lastSlowDeal = lastPurchase;
     }
 
-    /// <summary>Who has just switched to MAX, or back, expects another price, so it needs no warning.</summary>
+    /// <summary>A player who has just switched to MAX, or back, expects another price and needs no warning.</summary>
     public void NoteSwitch() => (lastPrice, asksBack) = (double.PositiveInfinity, false);
 
     /// <summary>The button no longer offers a bonus, though nothing was bought here.</summary>

@@ -4,9 +4,9 @@ using Tessaro.Services.Localization;
 namespace Vantor;
 
 /// <summary>
-/// What one more customer brings to a scheme, and how soon that has paid for it. The player compares schemes by this.
+/// What more customers bring to a scheme, and how soon that has paid for them. The player compares schemes by this.
 /// </summary>
-internal static class CustomerValue
+internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServices services)
 {
     /// <summary>In seconds. Nobody waits that long.</summary>
     public const double LongestTime = 100 * 24 * 3600;
@@ -21,76 +21,57 @@ internal static class CustomerValue
     private static readonly Wording WithBonus = new("Scheme.customer.withBonus");
     private static readonly LocalizableString PaidByBonus = new("Scheme.customer.paidByBonus");
 
+    private readonly NextBonus nextBonus = new(season, scheme, services);
+
     /// <summary>
     /// Speaks of a single customer, or of all up to the next bonus if together they pay for themselves sooner. Then they are what
     /// the player has to compare.
     /// </summary>
-    public static string Describe(ISeason season, IBusiness scheme, ScreenServices services)
+    public string Describe()
     {
-        var (missing, alone) = (CountMissing(scheme), Assess(season, scheme, services, 1).Seconds);
+        var missing = nextBonus.MissingCustomers;
         if (missing <= 0)
             return NextBonus.Full;
 
-        var areBetterTogether = missing > 1 && Assess(season, scheme, services, missing).Seconds < Math.Min(alone, LongestTime);
-        return Describe(season, scheme, services, areBetterTogether ? missing : 1);
+        var areBetterTogether = missing > 1 && GetPaybackSeconds(missing) < Math.Min(GetPaybackSeconds(1), LongestTime);
+        return Describe(areBetterTogether ? missing : 1);
     }
 
     /// <summary>For an offer of so many.</summary>
-    public static string Describe(ISeason season, IBusiness scheme, ScreenServices services, int customers)
+    public string Describe(int customers)
     {
-        var (gain, seconds) = Assess(season, scheme, services, customers);
+        var seconds = GetPaybackSeconds(customers);
         var wording =
             customers == 1 ? One
-            : customers == CountMissing(scheme) ? WithBonus
+            : ReachesBonus(customers) ? WithBonus
             : Many;
         var text =
             seconds <= 0 ? PaidByBonus
             : seconds >= LongestTime ? wording.PayLate
             : scheme.businessSavedData.isAutomated ? wording.Pay
             : wording.PayByHand;
-        return text.FormatLocalized(customers, SchemeEarnings.FormatCashPayouts(gain), TimeFormatter.InSentence(seconds));
+        var gain = SchemeEarnings.FormatCashPayouts(GetGain(customers));
+        return text.FormatLocalized(customers, gain, TimeFormatter.InSentence(seconds));
     }
 
-    public static bool IsBargain(IBusiness scheme, VantorEconomy economy, int customers) =>
-        economy.GetIncrementProgressionCost(customers, scheme, true) <= Bargain * customers * GetGain(scheme, economy);
+    /// <summary>Even without the bonus that they may reach.</summary>
+    public bool IsBargain(int customers) => GetCost(customers) <= Bargain * customers * GetGainOfOne();
 
-    public static bool TakesHours(ISeason season, IBusiness scheme, ScreenServices services, int customers) =>
-        Assess(season, scheme, services, customers).Seconds > Hours;
+    public bool TakesHours(int customers) => GetPaybackSeconds(customers) > Hours;
 
-    /// <summary>What the schemes will earn with the next bonus, as a multiple of what they earn now.</summary>
-    public static double GetIncomeGrowth(ISeason season, IBusiness scheme, VantorEconomy economy)
-    {
-        var income = AutomatedIncome.PerSecond(season.businesses);
-        return scheme.businessSavedData.isAutomated && income > 0
-            ? 1 + GetGain(season, scheme, economy, CountMissing(scheme)) / income
-            : 1;
-    }
+    private bool ReachesBonus(int customers) => customers == nextBonus.MissingCustomers;
 
-    /// <summary>How many customers the next bonus takes.</summary>
-    private static int CountMissing(IBusiness scheme)
-    {
-        var saved = scheme.businessSavedData;
-        return saved.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression - saved.progression;
-    }
+    /// <summary>After how long they have paid for themselves. A bonus may pay for them at once.</summary>
+    private double GetPaybackSeconds(int customers) =>
+        Math.Max(0, GetCost(customers) - (ReachesBonus(customers) ? nextBonus.Cash : 0)) / GetGain(customers);
 
-    /// <summary>What so many customers bring in a second, and after how long that has paid for them. A bonus may pay at once.</summary>
-    private static (double Gain, double Seconds) Assess(ISeason season, IBusiness scheme, ScreenServices services, int customers)
-    {
-        var gain = GetGain(season, scheme, services.economy, customers);
-        var cash = customers == CountMissing(scheme) ? NextBonus.GetCash(season, scheme, services) : 0;
-        return (gain, Math.Max(0, services.economy.GetIncrementProgressionCost(customers, scheme, true) - cash) / gain);
-    }
+    private double GetCost(int customers) => services.economy.GetIncrementProgressionCost(customers, scheme, true);
 
-    private static double GetGain(ISeason season, IBusiness scheme, VantorEconomy economy, int customers)
-    {
-        var growth = customers == CountMissing(scheme) ? NextBonus.GetGrowth(season, scheme) : 1;
-        var present = scheme.businessSavedData.progression;
-        return GetGain(scheme, economy) * ((present + customers) * growth - present);
-    }
+    /// <summary>What they bring in a second.</summary>
+    private double GetGain(int customers) => ReachesBonus(customers) ? nextBonus.Gain : customers * GetGainOfOne();
 
-    /// <summary>What one customer brings in a second. Each brings as much as the others.</summary>
-    private static double GetGain(IBusiness scheme, VantorEconomy economy) =>
-        economy.GetPayout(scheme, true) / economy.GetSpeed(scheme, true) / scheme.businessSavedData.progression;
+    /// <summary>Each customer brings as much as the others.</summary>
+    private double GetGainOfOne() => scheme.payoutCurrencyPerSecond / scheme.businessSavedData.progression;
 
     /// <summary>{0} is how many customers, {1} what they bring in a second, and {2} the time.</summary>
     private sealed class Wording(string id)

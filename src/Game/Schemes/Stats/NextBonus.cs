@@ -7,86 +7,88 @@ namespace Vantor;
 /// What a scheme gets with its next bonus. It may be worth many times its customers, so the player has to know before choosing
 /// where the next ones go.
 /// </summary>
-internal static class NextBonus
+internal sealed class NextBonus(ISeason season, IBusiness scheme, ScreenServices services)
 {
     /// <summary>For a scheme with every bonus, which takes no more customers.</summary>
     public static readonly LocalizableString Full = new("Scheme.bonus.full");
 
     private static readonly LocalizableString Next = new("Scheme.bonus.next");
 
-    public static string Describe(ISeason season, IBusiness scheme, ScreenServices services)
-    {
-        if (Find(scheme) is not { } bonus)
-            return Full;
+    private readonly ModifierData modifier = ModifierOf(season, scheme);
 
-        var gains = new[]
+    /// <summary>How many more customers it takes. 0 for a scheme with every bonus.</summary>
+    public int MissingCustomers =>
+        scheme.businessSavedData.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression - Customers;
+
+    /// <summary>What the missing customers and the bonus bring in a second, together.</summary>
+    public double Gain
+    {
+        get
         {
-            DescribeMultiplier(season, scheme, services),
-            GoalReward.Describe(
-                RewardOf(bonus, services),
-                services,
-                CustomerValue.GetIncomeGrowth(season, scheme, services.economy)
-            ),
-        };
-        return Next.FormatLocalized(bonus.progressAmount, string.Join("<br>", gains.OfType<string>()));
+            var (now, then) = Amounts;
+            var growth = now > 0 ? then / now : 1;
+            return scheme.payoutCurrencyPerSecond * ((double)(Customers + MissingCustomers) / Customers * growth - 1);
+        }
     }
 
-    /// <summary>The small picture of what it pays, if it pays anything.</summary>
-    /// <param name="anyCards">Stands for cards that only luck will name.</param>
-    public static Picture? GetIcon(IBusiness scheme, Picture anyCards, ScreenServices services) =>
-        Find(scheme) is not { } bonus || RewardOf(bonus, services) is not { } reward ? null
-        : reward is RarityCurrencyRewardData ? anyCards
-        : GoalReward.GetIcon(reward, services) ?? services.viewDataManager.OfCard(GoalReward.GetCurrencyId(reward)!).spriteSmall;
-
-    /// <summary>How much it pays, for its picture.</summary>
-    public static string Count(ISeason season, IBusiness scheme, ScreenServices services) =>
-        Find(scheme) is { } bonus
-            ? GoalReward.Count(
-                RewardOf(bonus, services),
-                services,
-                CustomerValue.GetIncomeGrowth(season, scheme, services.economy)
-            )
-            : "";
-
-    public static double GetCash(ISeason season, IBusiness scheme, ScreenServices services) =>
-        Find(scheme) is { } bonus
-        && RewardOf(bonus, services) is var reward
-        && GoalReward.GetCurrencyId(reward) == scheme.businessBalanceData.progressionCurrencyId
-            ? GoalReward.GetAmount(reward, services, CustomerValue.GetIncomeGrowth(season, scheme, services.economy))
+    /// <summary>What it pays at once, if it pays what customers cost.</summary>
+    public double Cash =>
+        GoalReward.GetCurrencyId(Reward) == scheme.businessBalanceData.progressionCurrencyId
+            ? GoalReward.GetAmount(Reward, services, IncomeGrowth)
             : 0;
 
-    /// <summary>By how much the payout of each customer grows.</summary>
-    public static double GetGrowth(ISeason season, IBusiness scheme)
+    /// <summary>How much it pays, for its picture.</summary>
+    public string Count => GoalReward.Count(Reward, services, IncomeGrowth);
+
+    private int Customers => scheme.businessSavedData.progression;
+
+    /// <summary>Null for a scheme with every bonus.</summary>
+    private IBreakpointData? Record =>
+        scheme.breakpointSequence.breakpoints.ElementAtOrDefault(scheme.businessSavedData.breakpointLevel)?.breakpointData;
+
+    private IRewardData? Reward =>
+        Record is { rewardId: { Length: > 0 } id } ? services.dataManager.GetData<IRewardData>(id) : null;
+
+    /// <summary>What all schemes will earn with it, as a multiple of what they earn now.</summary>
+    private double IncomeGrowth =>
+        scheme.businessSavedData.isAutomated && AutomatedIncome.PerSecond(season.businesses) is > 0 and var income
+            ? 1 + Gain / income
+            : 1;
+
+    private (double Now, double Then) Amounts
     {
-        var (now, then) = GetAmounts(ModifierOf(season, scheme), scheme);
-        return now > 0 ? then / now : 1;
+        get
+        {
+            var reached = scheme.businessSavedData.breakpointLevel;
+            return (modifier.GetAmount(reached), modifier.GetAmount(reached + 1));
+        }
     }
 
     /// <summary>What each bonus of the scheme makes stronger.</summary>
     public static ModifierData ModifierOf(ISeason season, IBusiness scheme) =>
         season.seasonData.businessSeasonDatas.First(entry => entry.businessId == scheme.businessData.id).modifierDatas[0];
 
-    private static IBreakpointData? Find(IBusiness scheme)
+    public string Describe()
     {
-        var (bonuses, reached) = (scheme.breakpointSequence.breakpoints, scheme.businessSavedData.breakpointLevel);
-        return bonuses.ElementAtOrDefault(reached)?.breakpointData;
+        if (Record is not { } bonus)
+            return Full;
+
+        var gains = new[] { DescribeMultiplier(), GoalReward.Describe(Reward, services, IncomeGrowth) };
+        return Next.FormatLocalized(bonus.progressAmount, string.Join("<br>", gains.OfType<string>()));
     }
 
-    private static IRewardData? RewardOf(IBreakpointData bonus, ScreenServices services) =>
-        string.IsNullOrEmpty(bonus.rewardId) ? null : services.dataManager.GetData<IRewardData>(bonus.rewardId);
+    /// <summary>The small picture of what it pays, if it pays anything.</summary>
+    /// <param name="anyCards">Stands for cards that only luck will name.</param>
+    public Picture? GetIcon(Picture anyCards) =>
+        Reward is not { } reward ? null
+        : reward is RarityCurrencyRewardData ? anyCards
+        : GoalReward.GetIcon(reward, services) ?? services.viewDataManager.OfCard(GoalReward.GetCurrencyId(reward)!).spriteSmall;
 
-    private static string? DescribeMultiplier(ISeason season, IBusiness scheme, ScreenServices services)
+    private string? DescribeMultiplier()
     {
-        var modifier = ModifierOf(season, scheme);
-        var (now, then) = GetAmounts(modifier, scheme);
+        var (now, then) = Amounts;
         return now == then
             ? null
             : $"{services.shared.GetLocalizedPowerLoc(modifier.modifierCategory)} {SchemeBreakpointEffectView.GetMultiplierText(modifier.modifierType, then, now)}";
-    }
-
-    private static (double Now, double Then) GetAmounts(ModifierData modifier, IBusiness scheme)
-    {
-        var reached = scheme.businessSavedData.breakpointLevel;
-        return (modifier.GetAmount(reached), modifier.GetAmount(reached + 1));
     }
 }

@@ -117,7 +117,7 @@ public sealed partial class DumpsterFireRewardView
             presentationQueue.Enqueue(unlock, null);
     }
 
-    /// <summary>Whoever has closed a card's window has seen the card, too, and needs no further click to get on.</summary>
+    /// <summary>A player who has closed a card's window has seen the card, so the fire goes on without another click.</summary>
     private void LeaveExplainedCard()
     {
         if (popIndex == explainedIndex + 1)

@@ -76,8 +76,7 @@ public class GachaProductDetailsDialog : ProductDetailsDialog
             return;
 
         priceTag.Show(productData, services);
-        var eggs = services.shared.hardCurrencyId;
-        var canTap = productData.currencyId == eggs || services.purchaseManager.CanPurchaseProduct(productData);
+        var canTap = productData.currencyId == CurrencyIds.Eggs || services.purchaseManager.CanPurchaseProduct(productData);
         if (purchaseButton.isEnabled != canTap)
             purchaseButton.SetEnabled(canTap);
     }

@@ -39,7 +39,7 @@ public class BaseOffer
 
     private bool IsUsedUp => offerSavedData is { } saved && (saved.IsSoldOut(offerData) || saved.HasNoActivationLeft(offerData));
 
-    /// <summary>Who has them at their last level would pay for nothing.</summary>
+    /// <summary>At their last level, more copies do nothing.</summary>
     private bool HasOnlyFinishedCards =>
         offerManager.cards is { } cards
         && offerManager.dataManager.GetData<IRewardData>(offerData.rewardId) is BundleRewardData { rewards: [_, ..] items }

@@ -26,12 +26,12 @@ public sealed partial class ScreenController
         });
     }
 
-    /// <summary>The next product that the player is led to says why he is there.</summary>
+    /// <summary>The next product that the player is led to says why.</summary>
     public void GiveReasonToBuy(string reason) => reasonToBuy = reason;
 
     public void GoToOffers() =>
         ScrollStore(switchToStoreScreen: true, null, store =>
-            store.AutoScrollToCategory(StoreScreenView.OfferCategory, ToCategory, null)
+            store.AutoScrollToCategory(StoreCategoryData.OffersAssetName, ToCategory, null)
         );
 
     public void ScrollToStoreItem(

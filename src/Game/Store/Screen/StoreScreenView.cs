@@ -6,7 +6,6 @@ namespace Vantor;
 /// <summary>The store: one list of categories under an awning.</summary>
 public sealed partial class StoreScreenView : LivingComponent, IScreenView
 {
-    internal const string OfferCategory = "Offers";
     private const string EggCategory = "Egg";
 
     private readonly List<StoreCategoryView> storeCategoryViews = [];
@@ -148,7 +147,7 @@ public sealed partial class StoreScreenView : LivingComponent, IScreenView
         if (services.viewDataManager.TryGet<SharedTintViewData>() is { } tints)
             (crystalBGEnclosurePanel.Colour, crystalBGPanel.Colour) = (tints.tintHudBar, tints.tintHudCurrencyBackground);
 
-        var crystals = services.currencyManager.GetCurrencyConnector(services.shared.burnCurrencyId);
+        var crystals = services.currencyManager.GetCurrencyConnector(CurrencyIds.Crystals);
         lifetime.Follow(crystals, nameof(crystals.onViewCurrencyChanged), ShowCrystals);
         ShowCrystals();
 

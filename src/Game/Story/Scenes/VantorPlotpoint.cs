@@ -301,7 +301,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
         frameTime = Clock.UnscaledNow;
     }
 
-    /// <summary>Who is still clicking hasn't seen the picture yet, or after some seconds wants to read on.</summary>
+    /// <summary>A player who is still clicking hasn't seen the picture yet, or after some seconds wants to read on.</summary>
     private IEnumerator OfferNextButton(bool beginsScene)
     {
         const float SecondsWithoutClick = 0.8f;

@@ -266,11 +266,11 @@ public sealed class SharedViewData : DataAsset, IViewData
     public string GetLocalizedPowerLoc(string modifierCategoryId) =>
         modifierCategoryId switch
         {
-            "CATEGORY_ASCENSION_POWER" => localizedAscensionPower,
-            "CATEGORY_BEER_POWER" => localizedBeerPower,
-            "CATEGORY_BUSINESS_PAYOUT" => localizedCashPower,
-            "CATEGORY_BUSINESS_SPEED" => localizedTimePower,
-            "CATEGORY_CRYSTAL_POWER" => localizedBurnPower,
+            Economy.CATEGORY_ASCENSION_POWER => localizedAscensionPower,
+            VantorEconomy.CATEGORY_BEER_POWER => localizedBeerPower,
+            Economy.CATEGORY_BUSINESS_PAYOUT => localizedCashPower,
+            Economy.CATEGORY_BUSINESS_SPEED => localizedTimePower,
+            VantorEconomy.CATEGORY_CRYSTAL_POWER => localizedBurnPower,
             _ => throw new NotImplementedException(
                 $"GetLocalizedPowerLoc() does not know how to handle modifier category: {modifierCategoryId}"
             ),

@@ -19,7 +19,7 @@ public sealed partial class DialogManager
     public event Action<SceneObject>? onClosedFromOutside;
 
     /// <summary>
-    /// The player has clicked before he can have seen the dialog that came up by itself. Gives what the click was aimed at.
+    /// A dialog came up by itself, and the player clicked too soon to have seen it. Gives what the click was aimed at.
     /// </summary>
     public event Action<SceneObject>? onClickedUnseen;
 

@@ -108,7 +108,7 @@ public sealed class CardHeaderView : ViewTemplate
 
         if (viewData is EventCardHeaderViewData ofEvent)
             subtitleLabel.Text = ofEvent.localizedSubtitleName;
-        crystals = services.currencyManager.GetCurrencyConnector(services.shared.burnCurrencyId);
+        crystals = services.currencyManager.GetCurrencyConnector(CurrencyIds.Crystals);
         lifetime.Follow(crystals, nameof(crystals.onViewCurrencyChanged), UpdateCrystalAmounts);
         UpdateCrystalAmounts();
         InitDisplayMode(CardsEpisodeDisplayMode.CurrentEpisode);

@@ -128,7 +128,7 @@ public sealed class SchemeCardDetailsDialog : CardDialog
                 ?? data.notInEpisodeLocId
             : data.notYetStartedLocId;
         customerValueLabel.Text = isOpened
-            ? CustomerValue.Describe(services.screenController.content.currentSeason!, earnings.scheme!, services)
+            ? new CustomerValue(services.screenController.content.currentSeason!, earnings.scheme!, services).Describe()
             : data.noCustomersLocId;
         ShowMainCharacter();
 

@@ -165,7 +165,7 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
 
     private void ShowEggs()
     {
-        var eggs = services.shared.hardCurrencyId;
+        var eggs = CurrencyIds.Eggs;
         var wallet = services.currencyManager.GetCurrencyConnector(eggs);
         eggsDataInfo.Object.IsActiveSelf = !Record.isPremium;
         eggsDataInfo.UpdateCurrencyAmount(wallet.Amount);

@@ -9,7 +9,7 @@ public static class ClicksElsewhere
     /// <summary>Called at each press until the lifetime ends, before the press reaches anything.</summary>
     /// <param name="handle">
     /// Gets the press's place on the screen. True lets the press also do what it was aimed at, as the player expects of whatever
-    /// he sees there.
+    /// is seen there.
     /// </param>
     public static void OnEachPress(this Lifetime lifetime, Func<Vector2, bool> handle)
     {

@@ -20,8 +20,8 @@ public sealed class MouseRest
     /// <summary>Of the mouse, in the world.</summary>
     public Vector2 Place => stage.Get<Screen>().Camera.ToWorld(pointer);
 
-    /// <summary>Goes on when the hand has clicked nothing for so many seconds. Who clicks in a row sees little else.</summary>
-    /// <param name="longest">In seconds. Who still clicks then means it.</param>
+    /// <summary>Goes on when the hand has clicked nothing for so many seconds. A player who clicks in a row sees little else.</summary>
+    /// <param name="longest">In seconds. Then it goes on all the same.</param>
     public static IEnumerator UntilClicksEnd(float seconds, float longest = float.PositiveInfinity)
     {
         var (input, clock) = (Stage.Current.Get<Input>(), Stage.Current.Clock);
