@@ -8,7 +8,7 @@ const string PlaceKey = "WindowPlace";
 if (args is ["--help"])
 {
     Console.WriteLine(Settings.Help);
-    if (!HasConsole())
+    if (Console.OpenStandardOutput() == Stream.Null) // Windows gives a program with windows no console to write to
         MessageBox.ShowNotice(Title, Settings.Help);
     return 0;
 }

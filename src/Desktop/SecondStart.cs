@@ -51,12 +51,18 @@ public sealed class SecondStart : IDisposable
         end.Dispose();
     }
 
-    /// <summary>The same with and without a slash at the end of the path.</summary>
+    /// <summary>The same for every way to write the path of the folder.</summary>
     private static string NameOf(string folder)
     {
-        var path = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
+        var path = RealPath(new DirectoryInfo(Path.TrimEndingDirectorySeparator(folder)));
         return "Alley-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(path)), 0, 8);
     }
+
+    /// <summary>The path without links, such as one that a player has made to another disk.</summary>
+    private static string RealPath(DirectoryInfo folder) =>
+        folder.LinkTarget is not null ? RealPath((DirectoryInfo)folder.ResolveLinkTarget(returnFinalTarget: true)!)
+        : folder.Parent is { } parent ? Path.Combine(RealPath(parent), folder.Name)
+        : folder.FullName;
 
     private async Background Answer(string name, Func<Background> showWindow)
     {

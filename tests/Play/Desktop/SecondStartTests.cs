@@ -22,4 +22,16 @@ public sealed class SecondStartTests
         Assert.Equal(3, shown);
         Directory.Delete(path, recursive: true);
     }
+
+    [Fact]
+    public void A_second_start_finds_the_window_also_if_its_folder_is_named_by_a_link()
+    {
+        var place = Directory.CreateTempSubdirectory("second-").FullName;
+        var data = Directory.CreateDirectory(Path.Combine(place, "disk", "Alley")).FullName;
+        var link = Directory.CreateSymbolicLink(Path.Combine(place, "games"), Path.Combine(place, "disk")).FullName;
+        using (new SecondStart(data, () => Task.CompletedTask))
+            Assert.True(SecondStart.ShowFirst(Path.Combine(link, "Alley")));
+
+        Directory.Delete(place, recursive: true);
+    }
 }
