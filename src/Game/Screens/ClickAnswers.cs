@@ -28,8 +28,8 @@ public static class ClickAnswers
         button.onRest += () =>
         {
             screens.HideTooltips(); // the last click's answer may still be there
-            if (describe() is { Length: > 0 } text)
-                screens.ShowTooltip(thing, text, PositionAlignment.VERTICAL);
+            if (describe() is { Length: > 0 })
+                screens.ShowTooltip(thing, describe, PositionAlignment.VERTICAL);
         };
         button.onRestEnd += screens.HideTooltips;
     }

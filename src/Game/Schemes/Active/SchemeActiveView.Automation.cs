@@ -1,8 +1,14 @@
+using Tessaro.Core;
+using Tessaro.Services.Localization;
+
 namespace Vantor;
 
 /// <summary>The bubble in which one of the scheme's characters offers the autopilot.</summary>
 public sealed partial class SchemeActiveView
 {
+    private static readonly LocalizableString AutopilotPrice = new("Automation.price");
+    private static readonly LocalizableString AutopilotCard = new("Automation.card");
+
     /// <summary>The card of each character in the scene; null where a place is empty.</summary>
     private VantorCurrency?[] characterCards = [];
 
@@ -76,7 +82,22 @@ public sealed partial class SchemeActiveView
 
         bubble.onRequirementsMet += () => onAutomationRequirementsMet?.Invoke();
         bubble.onPress += HandleAutomationBubblePress;
+        services.ExplainAtRest(bubble.button, bubble.Object, DescribeAutopilot);
         bubble.Init(data, business, schemeView!.speechBubbleTransforms[index], schemeView.speechBubblePositions[index], services);
+    }
+
+    /// <summary>The price, and what is still missing.</summary>
+    private string DescribeAutopilot()
+    {
+        var missing =
+            business.MeetsAutomationUnlockRequirements() || automationRequirement is not [var card, ..]
+                ? MissingCash.Of(business.businessBalanceData.automateCurrencyId, business.costToAutomate, services).Describe()
+                : AutopilotCard.FormatLocalized(
+                    services.viewDataManager.OfCard(card.upgradeableCurrencyId).localizedName,
+                    business.GetUpgradeableCurrencyRequirementLevelForAutomation(card) + 1
+                );
+        var price = AutopilotPrice.FormatLocalized(NumberFormatter.FormatDouble(business.costToAutomate));
+        return missing is "" ? price : $"{price}<br>{missing}";
     }
 
     private void HandleAutomationBubblePress()

@@ -7,6 +7,7 @@ public sealed partial class ScreenController
 {
     private const float SecondsToNotice = 2;
     private const float SecondsToReadLetter = 0.05f;
+    private const float SecondsBetweenUpdates = 1;
 
     /// <summary>A message with one button. Its callbacks get the dialog, and close it with <see cref="DialogShortcuts.CloseDialog"/>.</summary>
     public void ShowGenericDialog(
@@ -51,13 +52,25 @@ public sealed partial class ScreenController
 
     /// <summary>The next click closes it. It also goes by itself once it can have been read.</summary>
     public void ShowTooltip(SceneObject anchor, string localizedMessage, PositionAlignment targetPosition) =>
+        ShowTooltip(anchor, () => localizedMessage, targetPosition);
+
+    /// <summary>The same for a text with numbers that change: it stays true, and goes when it has become empty.</summary>
+    public void ShowTooltip(SceneObject anchor, Func<string> describe, PositionAlignment targetPosition) =>
         services.tooltipManager.Add<GenericTooltip>(
             services.viewDataManager.Get<GenericTooltipData>(),
             new TooltipAddParameters(anchor, blockInputDuringTransition: true, targetPosition),
             (tooltip, side) =>
             {
-                tooltip.Init(services.viewManager, localizedMessage, side);
-                tooltip.lifetime.After(SecondsToNotice + SecondsToReadLetter * localizedMessage.Length, () =>
+                var text = describe();
+                tooltip.Init(services.viewManager, text, side);
+                tooltip.lifetime.Every(SecondsBetweenUpdates, () =>
+                {
+                    if (describe() is { Length: > 0 } now)
+                        tooltip.Update(now);
+                    else
+                        HideTooltips();
+                });
+                tooltip.lifetime.After(SecondsToNotice + SecondsToReadLetter * text.Length, () =>
                     services.tooltipManager.Remove(tooltip, new TooltipRemoveParameters(false, skipTransition: false), null)
                 );
             }

@@ -50,6 +50,7 @@ public static class AmountHintsPlay
             ("aboutCash", "Buys schemes"),
             ("buyProgressButton", "a second and pay"),
             ("fairBubble", "prizes to win"),
+            ("adButton/button", "pays double for 4 hours"),
             ("VideoAdForCurrencyNotificationView/button", "lays eggs"),
         };
         foreach (var (button, hint) in hints)

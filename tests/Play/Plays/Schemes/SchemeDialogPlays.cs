@@ -11,7 +11,14 @@ public static class SchemeDialogPlays
         var scheme = OpenFirstScheme(player);
         var bubble = player.See<SchemeAutomateSpeechBubbleView>();
         Assert.False(bubble.areRequirementsMet);
+        player.RestOn("automateBubble");
+        player.See("autopilot costs");
+        player.See("still need");
         player.Shot("too-dear");
+        player.SetAmount(CurrencyIds.Cash, scheme.costToAutomate);
+        player.Wait(1);
+        Assert.DoesNotContain("still need", player.See<GenericTooltip>().Object.GetBelow<Label>().First().Text);
+        player.Shot("just-earned");
 
         player.Tap("automateBubble");
         player.CheckShapes<AutomationDialog>();
@@ -41,6 +48,9 @@ public static class SchemeDialogPlays
         var requirement = scheme.businessBalanceData.upgradeableCurrencyAutomationRequirements[0];
         var card = player.Services.currencyManager.GetVantorCurrency(requirement.upgradeableCurrencyId);
         requirement.upgradeableCurrencyLevelOverride = card.currentLevel + 1;
+        player.RestOn("automateBubble");
+        player.See("It also takes");
+        player.Shot("hint");
         player.Tap("automateBubble");
         player.CheckShapes<AutomationDialog>();
         Assert.False(player.CanTap("automateButton"));

@@ -32,10 +32,13 @@ public sealed class GenericTooltip : PopupView, ITooltip
     [Authored]
     private Vector2 smallestBubble = new(130, 100);
 
+    private Positioning side;
+    private Transform arrow = null!;
+
     public void Init(IViewManager viewManager, string label, Positioning position)
     {
-        this.label.Text = label;
-        var arrow = position switch
+        side = position;
+        arrow = position switch
         {
             Positioning.TOP => downArrow,
             Positioning.BOTTOM => upArrow,
@@ -44,22 +47,36 @@ public sealed class GenericTooltip : PopupView, ITooltip
         };
         foreach (var one in new[] { leftArrow, rightArrow, upArrow, downArrow })
             one.Object.IsActiveSelf = one == arrow;
-        FitText(position);
-        StayOnScreen(arrow);
+        Show(label);
+    }
+
+    /// <summary>Numbers in the text have changed while the player reads it.</summary>
+    public void Update(string text)
+    {
+        if (text != label.Text)
+            Show(text);
     }
 
     public override void HandleUnderlayPress() => throw new NotImplementedException("A tooltip has no underlay.");
 
     public override void HandleBackButtonPressed() => throw new NotImplementedException("The back key isn't for tooltips.");
 
+    private void Show(string text)
+    {
+        label.Text = text;
+        bubble.Shift = arrow.Shift = Vector2.Zero;
+        FitText();
+        StayOnScreen();
+    }
+
     /// <summary>Gives the bubble the size of its text. The side that faces the target stays where it is.</summary>
-    private void FitText(Positioning position)
+    private void FitText()
     {
         var (whole, before, margins) = (Transform.Size, bubble.Size, bubble.Size - label.Transform.Size);
         Transform.Size += new Vector2(widestText - label.Transform.Size.X, 0); // the label breaks its lines for this room
         var text = new Vector2(label.RenderedWidth, label.RenderedHeight) + Vector2.One; // rounding must not break another one
         var growth = Vector2.Max(smallestBubble, text + margins) - before;
-        var awayFromTarget = position switch
+        var awayFromTarget = side switch
         {
             Positioning.TOP => Vector2.UnitY,
             Positioning.BOTTOM => -Vector2.UnitY,
@@ -71,7 +88,7 @@ public sealed class GenericTooltip : PopupView, ITooltip
     }
 
     /// <summary>Moves the bubble away from the screen's edge while the arrow keeps pointing at the target.</summary>
-    private void StayOnScreen(Transform arrow)
+    private void StayOnScreen()
     {
         var bubble = this.bubble.WorldBounds;
         var inward = (TooltipPlace.OnScreen(bubble.Centre, bubble.Size) - bubble.Centre) / Transform.WorldScale.X;
