@@ -126,7 +126,7 @@ public sealed partial class EventManager : IEventManager, ITimerListener
         (VantorEventSavedData)services.userData.GetSavedData<VantorEventData>(services.GetRunningEventId(), services.dataManager);
 
     public void SendTrackwellEventLeaderboardTier(string uiEventType, string? tierId) =>
-        UIEvent.Send(uiEventType, $"_{services.GetRunningEventId()}|{tierId}", "_event");
+        services.SendLeaderboardEvent(uiEventType, $"|{tierId}");
 
     public void Cleanup()
     {

@@ -3,13 +3,13 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>From the tap on a finished goal until its reward is on its way.</summary>
+/// <summary>From the click on a finished goal until its reward is on its way.</summary>
 public sealed partial class GoalView
 {
     [Authored]
     private TzoButton claimGoalButton = null!;
 
-    /// <summary>From the tap until the tile shows a goal again. Further taps do nothing.</summary>
+    /// <summary>From the click until the tile shows a goal again. Further clicks do nothing.</summary>
     private bool isClaiming;
 
     /// <summary>The slot's next goal waits until the player is back from the crate.</summary>
@@ -59,7 +59,7 @@ public sealed partial class GoalView
 
         claimState.IsActiveSelf = false;
         episode.ClaimGoal(goal, HandlePayout, isGachaBeingClaimed);
-        untilScene?.End(); // from here on, the story scene itself blocks taps
+        untilScene?.End(); // from here on, the story scene itself blocks clicks
         onClaim?.Invoke();
     }
 

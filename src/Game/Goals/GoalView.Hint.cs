@@ -3,7 +3,7 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>A tap on a goal that isn't done yet tells how to reach it, and what it pays.</summary>
+/// <summary>A click on a goal that isn't done yet tells how to reach it, and what it pays.</summary>
 public sealed partial class GoalView
 {
     private static readonly LocalizableString OpenIt = new("Goal.hint.open");
@@ -15,7 +15,7 @@ public sealed partial class GoalView
     private void ShowHint()
     {
         if (claimAnimation.IsPlaying(ANIM_APPEAR))
-            return; // the tap was meant for the goal before
+            return; // the click was meant for the goal before
 
         services.Explain(Object, HintText());
         if (GoalDescription.SchemeOf(goal) is { } schemeId)

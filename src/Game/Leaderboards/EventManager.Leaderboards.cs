@@ -14,7 +14,7 @@ public sealed partial class EventManager
     private LeaderboardDialog? leaderboardDialog;
     private LeaderboardResultsDialog? leaderboardResultsDialog;
 
-    /// <summary>Lasts from the tap on a bubble until its dialog opens. A spinner blocks the screen meanwhile.</summary>
+    /// <summary>Lasts from the click on a bubble until its dialog opens. A spinner blocks the screen meanwhile.</summary>
     private Lifetime? preparingDialog;
 
     private bool IsLeaderboardHidden => services.backendManager.isRewardedLeaderboardHidden;
@@ -37,7 +37,7 @@ public sealed partial class EventManager
 
     public void CancelPendingDialog() => preparingDialog?.End();
 
-    /// <summary>The player has tapped the bubble with the prizes.</summary>
+    /// <summary>The player has clicked the bubble with the prizes.</summary>
     public void PrepareLeaderboardResultsDialog(string contentId)
     {
         eventRewardsContentId = contentId;

@@ -30,7 +30,7 @@ public static class DialogShortcuts
         return (dialog, open.End);
     }
 
-    /// <summary>Opens a dialog in answer to a tap: like <see cref="OpenDialog"/>, with the sound of a window.</summary>
+    /// <summary>Opens a dialog in answer to a click: like <see cref="OpenDialog"/>, with the sound of a window.</summary>
     public static TDialog OpenWindow<TDialog>(
         this ScreenServices services,
         Action<TDialog> init,

@@ -16,7 +16,7 @@ public enum CardViewedState
     Viewed = 1,
 }
 
-/// <summary>Whether a tap buys as many customers as the player can pay.</summary>
+/// <summary>Whether a click buys as many customers as the player can pay.</summary>
 public enum MaxMode
 {
     Disabled = 0,

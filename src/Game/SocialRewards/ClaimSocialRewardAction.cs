@@ -18,7 +18,7 @@ public sealed class ClaimSocialRewardAction(
     public void Do()
     {
         if (userData.GetSocialRewardClaimed(socialRewardId))
-            return; // a second tap
+            return; // a second click
 
         rewardManager.ClaimReward(socialRewardData.rewardId, Pay, timestamp);
         userData.SetSocialRewardClaimed(socialRewardId);

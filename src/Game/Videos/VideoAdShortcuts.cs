@@ -3,6 +3,13 @@ namespace Vantor;
 /// <summary>What every place that shows a video needs.</summary>
 public static class VideoAdShortcuts
 {
+    /// <summary>Asks for a video that the player has chosen to watch, and counts it.</summary>
+    public static void StartVideo(this ScreenServices services, VideoAdRewardType rewardType)
+    {
+        VantorPlayerPrefs.IncrementAdsViewedCount();
+        services.videoAdsManager.Show(rewardType);
+    }
+
     /// <summary>Tells the player that there was no video, and that the reward is paid all the same.</summary>
     public static void ShowNoAdAvailableDialog(this ScreenServices services, Action onConfirmed)
     {

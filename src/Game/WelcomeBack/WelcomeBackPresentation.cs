@@ -139,8 +139,7 @@ public sealed class WelcomeBackPresentation : LivingPresentation
 
         welcomeBackDialog!.StartSpinnerTimer();
         SendTrackwellEvent(UIEventTypes.VIDEO_AD_STARTED);
-        VantorPlayerPrefs.IncrementAdsViewedCount();
-        services.videoAdsManager.Show(Video);
+        services.StartVideo(Video);
     }
 
     private void HandleAdReady(VideoAdRewardType type, bool isReady)
@@ -163,7 +162,7 @@ public sealed class WelcomeBackPresentation : LivingPresentation
             EndOffer(UIEventTypes.VIDEO_AD_COMPLETE, ShowCollectionDialog);
     }
 
-    /// <summary>The first outcome counts: a second report of the video, or a second tap, does nothing.</summary>
+    /// <summary>The first outcome counts: a second report of the video, or a second click, does nothing.</summary>
     private void EndOffer(string uiEventType, Action next)
     {
         if (offering.HasEnded)

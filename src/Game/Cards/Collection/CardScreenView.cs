@@ -65,7 +65,7 @@ public sealed class CardScreenView : LivingComponent, IScreenView
     {
         Object.IsActiveSelf = true;
         if (isFilterFromGame)
-            header.ChangeFilter(CardFilterType.AllCharacters); // who was led to a card last time didn't ask to miss the others
+            header.ChangeFilter(CardFilterType.AllCharacters); // the player hasn't asked to miss the other cards
         SwitchEpisodeDisplayMode(header.displayMode);
         scroller.SetFlex(true);
         header.UpdateSellCardsState();

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Takes over the window to open a crate. The screen takes no taps while the crate waits for its turn.</summary>
+/// <summary>Takes over the window to open a crate. The screen takes no clicks while the crate waits for its turn.</summary>
 public sealed class GachaPresentation : IPresentable
 {
     private readonly Lifetime lifetime = new();

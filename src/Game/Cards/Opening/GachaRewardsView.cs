@@ -4,7 +4,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>One tap cracks the crate, the next opens it, and then each tap brings up one result.</summary>
+/// <summary>One click cracks the crate, the next opens it, and then each click brings up one result.</summary>
 public sealed class GachaRewardsView : ViewTemplate
 {
     private const float NewCardPause = 1;
@@ -220,7 +220,7 @@ public sealed class GachaRewardsView : ViewTemplate
         rewardContainerAnimator.Play("RewardRise");
     }
 
-    /// <summary>Taps do nothing for a moment, so that a player in a hurry sees the new card, too.</summary>
+    /// <summary>Clicks do nothing for a moment, so that a player in a hurry sees the new card, too.</summary>
     private void Celebrate(VantorCurrencyData card)
     {
         ShowWithCard(newBadgeAnimation.Object);

@@ -2,10 +2,10 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>What a crate and the season's fire have in common: they bring up rewards one by one, at the player's taps.</summary>
+/// <summary>What a crate and the season's fire have in common: they bring up rewards one by one, at the player's clicks.</summary>
 public static class RewardReveal
 {
-    /// <summary>The hand that shows where to tap.</summary>
+    /// <summary>The hand that shows where to click.</summary>
     public static void AddHand(this Lifetime lifetime, ScreenServices services, Transform parent, int layer)
     {
         var hand = lifetime.AddView<HandView>(services, parent);
@@ -31,7 +31,7 @@ public static class RewardReveal
     }
 }
 
-/// <summary>A hand that taps on its parent's place.</summary>
+/// <summary>A hand that clicks on its parent's place.</summary>
 public sealed class HandView : ViewTemplate;
 
 [Authored]

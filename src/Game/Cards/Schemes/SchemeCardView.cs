@@ -228,7 +228,7 @@ public sealed class SchemeCardView : HideableView, IPageable
         if (!card.TryUpgrade(services.screenController.content.currentSeason))
             return;
 
-        VantorPlayerPrefs.SetCardViewedState(card, CardViewedState.Viewed); // who has improved a card knows it
+        VantorPlayerPrefs.SetCardViewedState(card, CardViewedState.Viewed); // a player who upgrades a card knows it
         upgradeAnimationComplete = false;
         var effect = services.viewDataManager.Get<SchemeCardUpgradeEffectViewData>();
         CardUpgradeEffectView.Show(

@@ -74,7 +74,7 @@ public static class CardShortcuts
         return figure;
     }
 
-    /// <summary>A filled mini card that takes no taps. The caller layers its <c>layerableElements</c>.</summary>
+    /// <summary>A filled mini card that takes no clicks. The caller layers its <c>layerableElements</c>.</summary>
     public static MiniCardView AddMiniCard(this Lifetime lifetime, ScreenServices services, string cardId, Transform parent)
     {
         var view = lifetime.AddView<MiniCardView>(services, parent);

@@ -4,7 +4,7 @@ namespace Vantor;
 
 public delegate void CardPressHandler(VantorCurrency currency, CardViewData cardViewData);
 
-/// <param name="card">The locked tile that was tapped.</param>
+/// <param name="card">The locked tile that was clicked.</param>
 /// <param name="cardViewData">Null for a placeholder.</param>
 public delegate void CardTooltipHandler(CardView card, CardViewData? cardViewData);
 
@@ -47,7 +47,7 @@ public sealed partial class CardView : HideableView, IPageable
 
     public event CardPressHandler? onPress;
 
-    /// <summary>A locked tile or a placeholder was tapped.</summary>
+    /// <summary>A locked tile or a placeholder was clicked.</summary>
     public event CardTooltipHandler? onTooltip;
 
     /// <summary>Raised again when a locked tile turns into an owned one.</summary>

@@ -42,7 +42,7 @@ public sealed class MiniCardView : ViewTemplate
         SetGrey(1);
     }
 
-    /// <summary>It can't be tapped, and looks as before.</summary>
+    /// <summary>It can't be clicked, and looks as before.</summary>
     public void DisableInput()
     {
         if (button is not null)

@@ -222,7 +222,7 @@ public sealed partial class VantorEventMilestoneBarView : ViewTemplate
         if (!crystalDataInfo.Object.IsActiveSelf)
             return;
 
-        var currencyId = services.viewDataManager.Get<CurrencyBarViewData>().burnCurrencyId;
+        const string currencyId = CurrencyIds.Crystals;
         var crystals = services.currencyManager.GetCurrencyConnector(currencyId);
         crystalDataInfo.Init(CorralManager.ID_CURRENCYBAR_CRYSTALS);
         crystalDataInfo.SetCurrencySprite(services.viewDataManager.OfCurrency(currencyId).topHudIconSprite);

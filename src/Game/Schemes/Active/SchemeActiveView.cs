@@ -44,7 +44,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
 
     /// <param name="isUnlock">True if the player has just bought the scheme.</param>
     /// <param name="season">The season in which the scheme is played.</param>
-    /// <param name="navBar">Knows how many customers a tap buys.</param>
+    /// <param name="navBar">Knows how many customers a click buys.</param>
     /// <param name="business">The scheme.</param>
     /// <param name="schemeViewData">Its scene, icon and name.</param>
     /// <param name="services">What the view works with.</param>

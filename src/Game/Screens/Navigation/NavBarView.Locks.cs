@@ -3,7 +3,7 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>Tells a player who taps a closed part of the bar when it will open.</summary>
+/// <summary>Tells a player who clicks a closed part of the bar when it will open.</summary>
 public sealed partial class NavBarView
 {
     /// <summary>Lies on the whole bar while nothing of it is open.</summary>

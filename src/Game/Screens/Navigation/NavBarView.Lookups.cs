@@ -12,7 +12,7 @@ public enum LayerableButton
     Max = 5,
 }
 
-/// <summary>What the tutorial points at, taps and lifts.</summary>
+/// <summary>What the tutorial points at, clicks and lifts.</summary>
 public sealed partial class NavBarView
 {
     [Authored]

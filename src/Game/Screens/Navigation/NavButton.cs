@@ -17,7 +17,7 @@ public sealed class NavButton : CorrallableElement
 
     public event Action<ScreenId>? onPress;
 
-    /// <summary>The player taps the tab before the season opens it.</summary>
+    /// <summary>The player clicks the tab before the season opens it.</summary>
     public event Action? onLockedPress;
 
     [Authored]

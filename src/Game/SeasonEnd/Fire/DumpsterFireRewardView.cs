@@ -5,7 +5,7 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>The burning dumpster with Helmo's legs in it. Three taps put the fire out; then each tap brings up a reward.</summary>
+/// <summary>The burning dumpster with Helmo's legs in it. Three clicks put the fire out; then each brings up a reward.</summary>
 public sealed partial class DumpsterFireRewardView : ViewTemplate
 {
     private const int TAPS_PER_STATE = 3;
@@ -14,7 +14,7 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
     private const float SmokeTime = 0.5f;
     private const float BlinkPeriod = 2.7f;
 
-    /// <summary>Then the hand points at the dumpster again, for a player who expects one tap to be enough.</summary>
+    /// <summary>Then the hand points at the dumpster again, for a player who expects one click to be enough.</summary>
     private const float SecondsToHesitate = 2;
 
     [Authored]
@@ -62,7 +62,7 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
         Open,
     }
 
-    /// <summary>The player has tapped past the last reward.</summary>
+    /// <summary>The player has clicked past the last reward.</summary>
     public event Action? onRewardViewFinished;
 
     public void Init(DumpsterFireRewardViewData viewData, ScreenServices services)
@@ -174,7 +174,7 @@ public sealed class DumpsterFireRewardViewData : ViewDataTemplate
     public LocalizableString localizedRemaining = null!;
 }
 
-/// <summary>Shows where the player's taps land.</summary>
+/// <summary>Shows where the player's clicks land.</summary>
 public sealed class TapEffectView : ViewTemplate
 {
     [Authored]

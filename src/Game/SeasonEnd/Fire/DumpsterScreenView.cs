@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>The season's end: first the fire with what it throws back, then the summary.</summary>
-/// <remarks>It only shows. The rewards are paid, and the next season loads, before the player's first tap.</remarks>
+/// <remarks>It only shows. The rewards are paid, and the next season loads, before the player's first click.</remarks>
 public sealed class DumpsterScreenView : HideableView, IScreenView
 {
     private ScreenServices services = null!;
@@ -34,7 +34,7 @@ public sealed class DumpsterScreenView : HideableView, IScreenView
         rewardView?.StartRewardFlow(this.rewardsFromServer);
     }
 
-    /// <summary>The back key leads on, like a tap.</summary>
+    /// <summary>The back key leads on, like a click.</summary>
     public void HandleBackButtonPress()
     {
         if (rewardView is not null)

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Lies on a label, and lets the player copy its text by tapping it five times.</summary>
+/// <summary>Lies on a label, and lets the player copy its text by clicking it five times.</summary>
 public sealed class CopyTextMeshToClipboard : TapArea, IPressHandler
 {
     public const int NUMBER_OF_TAPS = 5;

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Tells a developer where the running game has its data from. A tap removes it.</summary>
+/// <summary>Tells a developer where the running game has its data from. A click removes it.</summary>
 public sealed class EditorModeOverlay : Component
 {
     [Authored]

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>For testers: lists player, server and versions above the title screen as the start learns them. A tap closes it.</summary>
+/// <summary>For testers: lists player, server and versions above the title screen as the start learns them. A click closes it.</summary>
 public sealed class VantorLoadingDebugView : Component, IPressHandler
 {
     private readonly List<DebugViewOutputItem> outputItems = [];

@@ -69,7 +69,7 @@ public class GachaProductDetailsDialog : ProductDetailsDialog
             purchaseButton.onDisabledClick += () => services.RefusePrice(purchaseButton, productData.currencyId);
     }
 
-    /// <summary>A price in eggs can always be tapped: a player who has too few is shown where to get more.</summary>
+    /// <summary>A price in eggs can always be clicked: a player who has too few is shown where to get more.</summary>
     protected void UpdatePurchaseButtonState()
     {
         if (blockCloseButton || isBought)

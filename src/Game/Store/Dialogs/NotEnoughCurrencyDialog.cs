@@ -52,7 +52,7 @@ public sealed class NotEnoughCurrencyDialog : GenericDialog
             services.viewDataManager.OfCurrency(payingCurrencyId),
             HandleBuyPress
         );
-        price.WaitForQuietHand(); // who upgrades one level after the other clicks where it lies
+        price.WaitForQuietHand(); // it lies where players click who upgrade one level after the other
         AddGap(data.bottomSpacerHeight);
         FinalizeSections();
     }

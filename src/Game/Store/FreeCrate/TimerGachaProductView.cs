@@ -4,7 +4,7 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>The free crate's tile. It counts down to the next opening, and then opens the crate at a tap.</summary>
+/// <summary>The free crate's tile. It counts down to the next opening, and then opens the crate at a click.</summary>
 public sealed class TimerGachaProductView : GachaProductHalfWidthView, IUpdateable
 {
     private static readonly LocalizableString OpensIn = new("FreeCrate.opensIn");
@@ -90,7 +90,7 @@ public sealed class TimerGachaProductView : GachaProductHalfWidthView, IUpdateab
     /// <summary>Ends the countdown.</summary>
     public void EnableTimerGachaCheat() => countdownTimer.Reset(0);
 
-    /// <summary>The crate has stayed closed, and may be tapped again.</summary>
+    /// <summary>The crate has stayed closed, and may be clicked again.</summary>
     public void Enable() => SetOpening(false);
 
     public void Disable() => SetOpening(true);

@@ -3,12 +3,12 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Takes all taps, except those on one element.</summary>
+/// <summary>Takes all clicks, except those on one element.</summary>
 public sealed class CoverTapArea : TapArea, IPressHandler
 {
     public event Action<PointerEvent>? onClick;
 
-    /// <summary>Taps on it go to what lies beneath.</summary>
+    /// <summary>Clicks on it go to what lies beneath.</summary>
     public Transform? opening { get; set; }
 
     public override bool IsHit(Vector2 point) => base.IsHit(point) && opening?.Contains(point) is not true;

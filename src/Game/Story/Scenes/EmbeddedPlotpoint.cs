@@ -36,7 +36,7 @@ public sealed class EmbeddedPlotpoint : Component
 
     public void HandlePress() => ShowFrame(currentFrame + 1);
 
-    /// <summary>Reports the end once, however often the last slide is tapped.</summary>
+    /// <summary>Reports the end once, however often the last slide is clicked.</summary>
     public void Complete()
     {
         var report = onComplete;

@@ -83,7 +83,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     private IPlotpointFrameData? NextLine =>
         frameDatas.ElementAtOrDefault(currFrameIndex + 1) is { speechBubbleData.active: true } next ? next : null;
 
-    /// <summary>Covers the game, so that a tap anywhere leads to the next picture.</summary>
+    /// <summary>Covers the game, so that a click anywhere leads to the next picture.</summary>
     [Authored]
     public CoverTapArea advanceButton { get; private set; } = null!;
 
@@ -111,7 +111,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     /// <summary>For looking at pictures one by one: no action leads on or starts a tutorial, and nothing is reported.</summary>
     public bool editMode { get; set; }
 
-    /// <summary>An action of the picture keeps taps from leading to the next one.</summary>
+    /// <summary>An action of the picture keeps clicks from leading to the next one.</summary>
     public bool isBlocked =>
         CurrentFrame?.plotpointActions.Any(action => action is IVantorPlotpointAction { isBlocking: true }) is true;
 
@@ -256,7 +256,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
 
     public void Cleanup() => lifetime.End();
 
-    /// <summary>Taps come from the buttons, which know what covers them.</summary>
+    /// <summary>Clicks come from the buttons, which know what covers them.</summary>
     public override void DoUpdate(float deltaTime, float unscaledDeltaTime) { }
 
     protected override void OnUpdate()
@@ -282,7 +282,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     }
 
     /// <summary>
-    /// The key reaches a dialog only if a tap would. If it closes a dialog, it doesn't lead to the next picture as well.
+    /// The key reaches a dialog only if a click would. If it closes a dialog, it doesn't lead to the next picture as well.
     /// </summary>
     private void PressBackKey()
     {

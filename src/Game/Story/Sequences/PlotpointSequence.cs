@@ -50,7 +50,7 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     protected virtual bool WaitsForCalm => true;
 
     /// <summary>Nothing else asks for the player's attention, nor will a goal's reward in a moment.</summary>
-    protected bool IsCalm =>
+    private bool IsCalm =>
         services.dialogManager.activeDialogCount == 0
         && !services.screenController.navBar.isGoalBeingClaimed
         && !Array.Exists(Distractions, services.presentationManager.HasPresentationType);
@@ -144,7 +144,7 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
 
         IEnumerator Wait()
         {
-            yield return new Until(() => isDue() && IsCalm && !IsOtherSceneWaiting && IsPlayerHome());
+            yield return new Until(() => isDue() && !IsOtherSceneWaiting && TryGetAttention());
             Trigger();
         }
     }
@@ -152,18 +152,23 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     /// <summary>Ends in <see cref="Queue"/>.</summary>
     protected virtual IEnumerator AwaitTurn()
     {
-        while (WaitsForCalm && !(IsCalm && IsPlayerHome()))
+        while (WaitsForCalm && !TryGetAttention())
             yield return null;
         Queue();
     }
 
-    /// <summary>Nobody is taken away from what he is looking at: the scene waits in the alley, and its tab calls for him.</summary>
-    protected bool IsPlayerHome()
+    /// <summary>
+    /// Succeeds in a calm moment in the alley. Players on another screen aren't taken away from it: the alley's tab calls them.
+    /// </summary>
+    protected bool TryGetAttention()
     {
-        var isHome = services.screenController.currentScreen == ScreenId.Scheme;
-        if (!isHome)
-            services.screenController.navBar.CallHome();
-        return isHome;
+        if (!IsCalm)
+            return false;
+        if (services.screenController.currentScreen == ScreenId.Scheme)
+            return true;
+
+        services.screenController.navBar.CallHome();
+        return false;
     }
 
     protected void Queue()

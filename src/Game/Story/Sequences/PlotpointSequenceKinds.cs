@@ -74,7 +74,7 @@ public abstract class PostRewardPlotpointSequence(IPlotpointSequenceData data) :
     protected override IEnumerator AwaitTurn()
     {
         yield return BlockInputWhile(() => services.rewardAnimationManager.activeSequenceCount > 0, onTapped: null);
-        while (!(IsCalm && IsPlayerHome()))
+        while (!TryGetAttention())
         {
             if (ShowsCardEffects())
                 yield return BlockInputWhile(ShowsCardEffects, SkipCardEffects);
@@ -163,7 +163,7 @@ public sealed class ManualTriggerPlotpointSequence(ManualTriggerPlotpointSequenc
     protected override bool WaitsForCalm => false;
 }
 
-/// <summary>Plays at a milestone of the running event, once the player is back at the schemes.</summary>
+/// <summary>Plays at a milestone of the running event.</summary>
 public sealed class NumMilestoneClaimedPlotpointSequence(NumMilestoneClaimedPlotpointSequenceData record)
     : PlotpointSequence(record)
 {
@@ -177,11 +177,5 @@ public sealed class NumMilestoneClaimedPlotpointSequence(NumMilestoneClaimedPlot
             if (milestone.displayIndex >= record.numMilestone)
                 Trigger();
         });
-    }
-
-    protected override IEnumerator AwaitTurn()
-    {
-        yield return new Until(() => services.screenController.currentScreen == ScreenId.Scheme && IsCalm);
-        Queue();
     }
 }

@@ -60,7 +60,7 @@ public sealed class FtueSequence : DataAsset
         lifetime.End();
     }
 
-    /// <summary>Blocks taps until the next step that waits for one, or undoes others.</summary>
+    /// <summary>Blocks clicks until the next step that waits for one, or undoes others.</summary>
     public void AddPersistentInputBlocker()
     {
         if (persistentInputBlocker is not { HasEnded: false })

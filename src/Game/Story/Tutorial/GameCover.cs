@@ -8,13 +8,13 @@ public static class GameCover
 {
     private static int OwnLayer => LayerNames.Find(LayerNames.TutorialTop);
 
-    /// <summary>The layer of whatever takes taps in a corner of the window, where no tutorial leaves an opening.</summary>
+    /// <summary>The layer of whatever takes clicks in a corner of the window, where no tutorial leaves an opening.</summary>
     private static int? TopLayer => Stage.Current.Get<Input>().Hit(Vector2.One)?.Layer;
 
     /// <summary>An error, a wait for the server or one of the device's sheets lies above the game and its tutorial.</summary>
     public static bool IsGameCovered(this ScreenServices services) =>
         services.screenController.isShowingError || services.screenController.isCovered() || TopLayer > OwnLayer;
 
-    /// <summary>The same, or the tutorial itself keeps taps away.</summary>
+    /// <summary>The same, or the tutorial itself keeps clicks away.</summary>
     public static bool AreDialogsCovered(this ScreenServices services) => services.IsGameCovered() || TopLayer == OwnLayer;
 }

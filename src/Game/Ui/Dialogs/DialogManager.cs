@@ -254,7 +254,7 @@ public sealed partial class DialogManager : IDialogManager
             LiftBlock(dialog);
     }
 
-    /// <summary>Taps work again after the last transition, or the button of a dialog that still closes could be pressed twice.</summary>
+    /// <summary>Clicks work again after the last transition, or the button of a dialog that still closes could be pressed twice.</summary>
     private void LiftBlock(IDialog dialog)
     {
         if (blocking.Remove(dialog) && blocking.Count == 0)

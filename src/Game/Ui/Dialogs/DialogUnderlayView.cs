@@ -4,7 +4,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Darkens everything behind a dialog, and reports taps outside the dialog.</summary>
+/// <summary>Darkens everything behind a dialog, and reports clicks outside the dialog.</summary>
 public sealed class DialogUnderlayView : ViewTemplate, IHideable, IPressHandler
 {
     [Authored]
@@ -39,14 +39,14 @@ public sealed class DialogUnderlayView : ViewTemplate, IHideable, IPressHandler
         StartFade(maxAlpha, null);
     }
 
-    /// <summary>Stops reporting taps at once, without waiting for the fade.</summary>
+    /// <summary>Stops reporting clicks at once, without waiting for the fade.</summary>
     public void Hide()
     {
         listens = false;
         StartFade(0, () => image.IsCulled = true);
     }
 
-    /// <summary>What a tap would reach here if neither the underlay nor anything above it were there.</summary>
+    /// <summary>What a click would reach here if neither the underlay nor anything above it were there.</summary>
     public SceneObject? FindBeneath(Vector2 place) => Stage.Get<Input>().Hit(place, below: image)?.Object;
 
     public override void Cleanup()

@@ -68,7 +68,7 @@ public interface IDialogViewData : IViewData;
 
 /// <summary>How a dialog is shown. Start from a named value: <c>DialogAddParameters.Stacked with { showUnderlay = false }</c>.</summary>
 /// <param name="addToStack">If false, the dialog floats free: later dialogs never hide it.</param>
-/// <param name="showUnderlay">Darkens the screen behind the dialog, and tells the dialog about taps there.</param>
+/// <param name="showUnderlay">Darkens the screen behind the dialog, and tells the dialog about clicks there.</param>
 /// <param name="overrideLayer">A sorting layer to use instead of the dialog layer.</param>
 public readonly record struct DialogAddParameters(
     bool addToStack,
@@ -77,7 +77,7 @@ public readonly record struct DialogAddParameters(
     int? overrideLayer = null
 )
 {
-    /// <summary>The usual way: on the stack, above the underlay, with taps blocked while the dialog opens.</summary>
+    /// <summary>The usual way: on the stack, above the underlay, with clicks blocked while the dialog opens.</summary>
     public static DialogAddParameters Stacked => new(addToStack: true, blockInputDuringTransition: true, showUnderlay: true);
 
     /// <summary>Like <see cref="Stacked"/>, but outside the stack.</summary>
@@ -91,7 +91,7 @@ public interface IDialog : IPopup;
 /// <param name="skipTransition">The dialog is gone when the call returns.</param>
 public readonly record struct DialogRemoveParameters(bool blockInputDuringTransition, bool skipTransition)
 {
-    /// <summary>The usual way: the dialog plays its exit transition, and taps are blocked meanwhile.</summary>
+    /// <summary>The usual way: the dialog plays its exit transition, and clicks are blocked meanwhile.</summary>
     public static DialogRemoveParameters Animated => new(blockInputDuringTransition: true, skipTransition: false);
 
     public static DialogRemoveParameters AtOnce => new(blockInputDuringTransition: false, skipTransition: true);

@@ -60,7 +60,7 @@ public interface IPopup : IView
     /// <summary>Ends when the view is out of sight.</summary>
     IEnumerator TransitionOut();
 
-    /// <summary>Called when the player taps outside the popup.</summary>
+    /// <summary>Called when the player clicks outside the popup.</summary>
     void HandleUnderlayPress();
 
     void HandleBackButtonPressed();

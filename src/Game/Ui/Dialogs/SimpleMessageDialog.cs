@@ -26,7 +26,7 @@ public sealed class SimpleMessageDialog : PopupView, IDialog
 
     private IAudioController audioController = null!;
 
-    /// <summary>Raised once, however often the player taps while the dialog closes.</summary>
+    /// <summary>Raised once, however often the player clicks while the dialog closes.</summary>
     public event Action? onConfirmPressed;
 
     public void Init(

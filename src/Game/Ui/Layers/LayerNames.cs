@@ -14,7 +14,7 @@ public static class LayerNames
     public const string Tooltips = "Tooltips";
     public const string Tutorial = "Tutorial";
 
-    /// <summary>Keeps taps from the game and its dialogs, but not from errors, which must always be answerable.</summary>
+    /// <summary>Keeps clicks from the game and its dialogs, but not from errors, which must always be answerable.</summary>
     public const string TutorialTop = "TutorialTop";
 
     public const string Errors = "Errors";

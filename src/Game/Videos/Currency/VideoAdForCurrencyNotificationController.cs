@@ -3,7 +3,7 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>Raises the bubble when its time has come, and leads from its tap through the video to the payout.</summary>
+/// <summary>Raises the bubble when its time has come, and leads from its click through the video to the payout.</summary>
 public sealed class VideoAdForCurrencyNotificationController(VantorContent content) : NotificationControllerBase
 {
     private const float SpinnerDarkening = 0.66f;
@@ -161,10 +161,9 @@ public sealed class VideoAdForCurrencyNotificationController(VantorContent conte
     private void Watch()
     {
         Report(UIEventTypes.VIDEO_AD_STARTED);
-        VantorPlayerPrefs.IncrementAdsViewedCount();
         AddSpinnerBlocker(null, SpinnerDarkening);
         isPendingAnAdResult = true;
-        services.videoAdsManager.Show(VideoAdRewardType.Currency);
+        services.StartVideo(VideoAdRewardType.Currency);
     }
 
     private void Trash()

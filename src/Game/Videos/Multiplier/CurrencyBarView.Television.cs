@@ -4,7 +4,7 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>The television: from its tap through prompt and video to the multiplier's time.</summary>
+/// <summary>The television: from its click through prompt and video to the multiplier's time.</summary>
 public sealed partial class CurrencyBarView
 {
     private static readonly LocalizableString TelevisionHint = new("Video.hint");
@@ -86,8 +86,7 @@ public sealed partial class CurrencyBarView
         waitForVideo = lifetime.Nested();
         waitForVideo.ShowSpinner(services);
         SendTrackwellEvent(UIEventTypes.VIDEO_AD_STARTED);
-        VantorPlayerPrefs.IncrementAdsViewedCount();
-        services.videoAdsManager.Show(VideoAdRewardType.Multiplier);
+        services.StartVideo(VideoAdRewardType.Multiplier);
         ClosePrompt();
     }
 

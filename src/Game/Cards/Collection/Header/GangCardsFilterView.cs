@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>The list that hangs from the filter button. A tap beside it closes it.</summary>
+/// <summary>The list that hangs from the filter button. A click beside it closes it.</summary>
 public sealed class GangCardsFilterView : HideableView
 {
     [Authored]

@@ -26,7 +26,7 @@ public abstract class StartupDialog : PopupView, IDialog
 
     protected override Transform GrowingPart => box;
 
-    /// <summary>Comes in without a dialog manager. As with one, it takes no taps before it stands.</summary>
+    /// <summary>Comes in without a dialog manager. As with one, it takes no clicks before it stands.</summary>
     public void Appear()
     {
         Run(Grow());
@@ -54,7 +54,7 @@ public abstract class StartupDialog : PopupView, IDialog
             pressed();
         };
 
-    /// <summary>The button takes no second tap, and its label gives way to a spinner.</summary>
+    /// <summary>The button takes no second click, and its label gives way to a spinner.</summary>
     protected static void ShowWaiting(TzoButton button, Label label, SceneObject spinner)
     {
         button.Disable();

@@ -35,7 +35,6 @@ public sealed class CurrencyItemViewReferences : Component
     {
         Object.IsActiveSelf = true;
         var tile = lifetime.AddRewardCard(services, rewardId, itemCard);
-        tile.DisableRayCastReceive();
         if (isSmall)
             tile.ShowNameOnly();
         tile.FlattenOntoLayerable(set);

@@ -36,7 +36,7 @@ public sealed class PracticePurchaseSheet : PopupView, IDialog
             }
         );
 
-    /// <summary>It rises by its own clip, and takes no taps meanwhile.</summary>
+    /// <summary>It rises by its own clip, and takes no clicks meanwhile.</summary>
     public override IEnumerator TransitionIn()
     {
         yield return new Seconds(RiseSeconds);

@@ -6,7 +6,7 @@ namespace Vantor;
 
 public interface IVantorPlotpointAction : IPlotpointAction
 {
-    /// <summary>Taps don't lead to the next picture now.</summary>
+    /// <summary>Clicks don't lead to the next picture now.</summary>
     bool isBlocking { get; }
 }
 

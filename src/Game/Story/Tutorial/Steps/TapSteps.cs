@@ -4,10 +4,10 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Waits for a tap on one button, and lets no other tap through meanwhile.</summary>
+/// <summary>Waits for a click on one button, and lets no other click through meanwhile.</summary>
 public abstract class FtueTapButtonActionBase : FtueTargetedActionBase
 {
-    /// <summary>A button that can't be tapped for so many seconds ends the lesson.</summary>
+    /// <summary>A button that can't be clicked for so many seconds ends the lesson.</summary>
     private const float LongestOutOfReach = 5;
 
     [Authored]
@@ -22,7 +22,7 @@ public abstract class FtueTapButtonActionBase : FtueTargetedActionBase
         CodeExecutesTap = 1,
     }
 
-    /// <summary>The tap only leads to the next step; the button doesn't get it.</summary>
+    /// <summary>The click only leads to the next step; the button doesn't get it.</summary>
     protected virtual bool KeepsTap => false;
 
     protected override IEnumerator RunOnElement(Transform targetElement)
@@ -214,7 +214,7 @@ public sealed class FtueTapStoreProductBuyButtonAction : FtueTapButtonActionBase
         ((ProductView)view).button?.Transform ?? base.GetTargetElement(view);
 }
 
-/// <summary>Waits for a tap into the hole that an earlier step has cut.</summary>
+/// <summary>Waits for a click into the hole that an earlier step has cut.</summary>
 [Authored]
 public sealed class FtueTapRevealedAreaAction : FtueTapScreenAction
 {
@@ -233,7 +233,7 @@ public sealed class FtueTapRevealedAreaAction : FtueTapScreenAction
     protected override bool Counts(Vector2 worldPoint) => Views<FtueMaskView>().First().ContainsWorldPoint(worldPoint);
 }
 
-/// <summary>Waits for a tap anywhere. A press that is under way doesn't count.</summary>
+/// <summary>Waits for a click anywhere. A press that is under way doesn't count.</summary>
 [Authored]
 public class FtueTapScreenAction : FtueActionBase
 {

@@ -1,9 +1,9 @@
 namespace Vantor;
 
-/// <summary>Keeps the player's taps away until a lifetime ends.</summary>
+/// <summary>Keeps the player's clicks away until a lifetime ends.</summary>
 public static class BlockerShortcuts
 {
-    /// <summary>Covers the screen with a spinner, which takes all taps.</summary>
+    /// <summary>Covers the screen with a spinner, which takes all clicks.</summary>
     public static void ShowSpinner(
         this Lifetime lifetime,
         ScreenServices services,
@@ -23,7 +23,7 @@ public static class BlockerShortcuts
         services.OpenDialog<LoadingDialog>(dialog => dialog.Init(icon), lifetime, parameters);
     }
 
-    /// <summary>Swallows the taps on everything below the layer, and shows nothing.</summary>
+    /// <summary>Swallows the clicks on everything below the layer, and shows nothing.</summary>
     public static InputBlockerView BlockInput(this Lifetime lifetime, ScreenServices services, string layer) =>
         lifetime.BlockInput(services, LayerNames.Find(layer));
 

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Blocks all taps while it is enabled. After <see cref="Init"/>, it reports the next tap.</summary>
+/// <summary>Blocks all clicks while it is enabled. After <see cref="Init"/>, it reports the next click.</summary>
 public sealed class InputBlockerView : ViewTemplate, IToggleable, IPressHandler, IWheelHandler
 {
     [Authored]
@@ -22,7 +22,7 @@ public sealed class InputBlockerView : ViewTemplate, IToggleable, IPressHandler,
     /// </summary>
     public bool LetsListsScroll { private get; set; }
 
-    /// <summary>Reports one tap. Later taps are swallowed until this is called again.</summary>
+    /// <summary>Reports one click. Later clicks are swallowed until this is called again.</summary>
     public void Init(Action? onTapped) => this.onTapped = onTapped;
 
     public void Enable() => button.IsCulled = false;

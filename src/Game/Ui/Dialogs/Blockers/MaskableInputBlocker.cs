@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Blocks taps to what lies beneath it, except inside the areas added as masks.</summary>
+/// <summary>Blocks clicks to what lies beneath it, except inside the areas added as masks.</summary>
 public sealed class MaskableInputBlocker : TapArea
 {
     private readonly List<Graphic> maskRenderers = [];

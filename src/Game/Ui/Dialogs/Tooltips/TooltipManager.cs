@@ -5,13 +5,13 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// Shows tooltips next to their targets. The next tap anywhere removes them all, and does what it was aimed at.
+/// Shows tooltips next to their targets. The next click anywhere removes them all, and does what it was aimed at.
 /// </summary>
 public interface ITooltipManager
 {
     bool isTooltipActive { get; }
 
-    /// <param name="topLayer">Not needed, like the blocker's data: tooltips keep no taps away.</param>
+    /// <param name="topLayer">Not needed, like the blocker's data: tooltips keep no clicks away.</param>
     void Load(
         int tooltipLayer,
         int topLayer,
@@ -176,7 +176,7 @@ public sealed class TooltipManager : ITooltipManager
         }
     }
 
-    /// <summary>The wheel and the game itself move lists without a tap.</summary>
+    /// <summary>The wheel and the game itself move lists without a click.</summary>
     private IEnumerator GoWithTarget()
     {
         yield return new Until(() =>
@@ -186,7 +186,7 @@ public sealed class TooltipManager : ITooltipManager
     }
 
     /// <summary>
-    /// A tooltip that is opening stays, because the player can't have read it yet. A tap on the tooltip itself, or on what has
+    /// A tooltip that is opening stays, because the player can't have read it yet. A click on the tooltip itself, or on what has
     /// opened it and would open it again, only closes it.
     /// </summary>
     private bool HandleTap(Vector2 place)
@@ -211,7 +211,7 @@ public interface ITooltip : IPopup;
 public interface ITooltipViewData : IViewData;
 
 /// <param name="target">The object that the tooltip points at.</param>
-/// <param name="blockInputDuringTransition">Has no effect: tooltips keep no taps away.</param>
+/// <param name="blockInputDuringTransition">Has no effect: tooltips keep no clicks away.</param>
 public readonly record struct TooltipAddParameters(
     SceneObject target,
     bool blockInputDuringTransition,
@@ -222,5 +222,5 @@ public readonly record struct TooltipAddParameters(
 /// <param name="skipTransition">The tooltip is gone when the call returns.</param>
 public readonly record struct TooltipRemoveParameters(bool blockInputDuringTransition, bool skipTransition);
 
-/// <param name="inputIsBlocked">Whether any tooltip is open, so that a tap on it only closes it.</param>
+/// <param name="inputIsBlocked">Whether any tooltip is open, so that a click on it only closes it.</param>
 public readonly record struct TooltipManagerInfo(IReadOnlyList<ITooltip> tooltips, bool inputIsBlocked);

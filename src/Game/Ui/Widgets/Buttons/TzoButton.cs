@@ -62,7 +62,7 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler, IRestHandler
 
     public event Action? onClick;
 
-    /// <summary>The player taps the button although it is disabled, and may be told why.</summary>
+    /// <summary>The player clicks the button although it is disabled, and may be told why.</summary>
     public event Action? onDisabledClick;
 
     public event Action<bool>? onToggle;
