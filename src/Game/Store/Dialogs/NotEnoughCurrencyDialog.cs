@@ -47,7 +47,7 @@ public sealed class NotEnoughCurrencyDialog : GenericDialog
         price.SetLook(services.shared.GetPriceLook(CanPay));
         var labels = services.viewDataManager.Get<NotEnoughCurrencyButtonSectionData>();
         price.Init(
-            UpgradesAtOnce(card) ? labels.upgradeButtonLocId : labels.buyButtonLocId,
+            card.currencyType is VantorCurrencyType.Scheme ? labels.buyButtonLocId : labels.upgradeButtonLocId,
             NumberFormatter.FormatDouble(shortfall.Price),
             services.viewDataManager.OfCurrency(payingCurrencyId),
             HandleBuyPress
@@ -56,8 +56,6 @@ public sealed class NotEnoughCurrencyDialog : GenericDialog
         AddGap(data.bottomSpacerHeight);
         FinalizeSections();
     }
-
-    internal static bool UpgradesAtOnce(VantorCurrency card) => card.currencyType is not VantorCurrencyType.Scheme;
 
     private void HandleBuyPress()
     {
@@ -150,8 +148,7 @@ public sealed class NotEnoughCurrencyMissingSection : GenericDialogSectionBase
         if (price is not null)
         {
             upgradeCost.Icons = [services.viewDataManager.OfCurrency(price.requirementId).sprite!];
-            var text = NotEnoughCurrencyDialog.UpgradesAtOnce(card) ? texts.upgradeCostLocId : texts.laterCostLocId;
-            upgradeCost.Text = text.FormatLocalized(price.requiredAmount);
+            upgradeCost.Text = texts.upgradeCostLocId.FormatLocalized(price.requiredAmount);
         }
 
         var data = services.viewDataManager.Get<NotEnoughCurrencyMissingSectionItemData>();
@@ -172,9 +169,6 @@ public sealed class NotEnoughCurrencyMissingSectionData : ViewDataTemplate
 {
     public LocalizableString sectionTitleLocId = null!;
     public LocalizableString upgradeCostLocId = null!;
-
-    /// <summary>For an upgrade that the player is asked about first.</summary>
-    public LocalizableString laterCostLocId = null!;
 }
 
 [Authored]

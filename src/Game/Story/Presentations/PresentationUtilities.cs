@@ -58,11 +58,18 @@ public sealed class PresentationDetails
 [Authored]
 public sealed class PresentationGroup
 {
+    private static readonly PresentationType[] AllTypes = Enum.GetValues<PresentationType>();
+
+    [Authored]
+    private PresentationType[] types = [];
+
+    [Authored]
+    private bool ofAllTypes;
+
     [Authored("behaviour")]
     public PresentationBehaviour presentationBehaviour { get; private set; }
 
-    [Authored("types")]
-    public PresentationType[] normalBehaviours { get; private set; } = [];
+    public PresentationType[] normalBehaviours => ofAllTypes ? AllTypes : types;
 
     /// <summary>Used instead of the others while a tutorial is played, if there are any.</summary>
     [Authored("tutorialTypes")]
