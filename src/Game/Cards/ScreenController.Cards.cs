@@ -7,6 +7,7 @@ namespace Vantor;
 public sealed partial class ScreenController
 {
     private static readonly LocalizableString BiggerFire = new("Cards.biggerFire");
+    private static readonly LocalizableString BiggerFireLater = new("Cards.biggerFire.later");
     private static readonly AutoScrollParameters ToCard = AutoScrollParameters.Locking(AutoScrollAlignment.TargetVisible);
 
     private Lifetime? waitForCrate;
@@ -46,7 +47,7 @@ public sealed partial class ScreenController
 
     public void HandleUpgradeDumpsterPowerPress() => HandleUpgradeDumpsterPowerPress(ignoreScrollDuration: false);
 
-    /// <summary>Leads to a card that feeds the fire, and names all that can still make it bigger.</summary>
+    /// <summary>Leads to a card that feeds the fire, and names those that can make it bigger.</summary>
     public void HandleUpgradeDumpsterPowerPress(bool ignoreScrollDuration)
     {
         ShowScreenThen(ScreenId.GangCards, () =>
@@ -57,8 +58,11 @@ public sealed partial class ScreenController
 
     private void PointOutFireCards(SceneObject tile)
     {
-        var names = FireCardsToUpgrade.Select(card => services.viewDataManager.OfCard(card.upgradeableId).localizedShortName);
-        ShowTooltip(tile, BiggerFire.FormatLocalized(string.Join(", ", names)), PositionAlignment.VERTICAL);
+        var cards = FireCardsToUpgrade.ToArray();
+        var ready = Array.FindAll(cards, card => card.CanUpgrade());
+        var (text, named) = ready is [] ? (BiggerFireLater, cards) : (BiggerFire, ready);
+        var names = named.Select(card => services.viewDataManager.OfCard(card.upgradeableId).localizedShortName);
+        ShowTooltip(tile, text.FormatLocalized(string.Join(", ", names)), PositionAlignment.VERTICAL);
     }
 
     public CardScreenView GetCardScreen(ScreenId screenId) => (CardScreenView)screens[screenId];

@@ -46,7 +46,7 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
         AddPower(isFirstTime, showInfoButton: true, services.currencyManager.FindCard(data.helmoCardId));
         if (canAscend)
             AddSection<DumpsterFirePromptFlavourTextSection>(flavourTextSectionLayerables)
-                .Init(FireBalance.Describe(content.currentSeason!, services));
+                .Init(new FireBalance(content.currentSeason!, services).Describe());
         if (canAscend)
             AddSpacer(startButton.Transform.Size.Y + startButton.Transform.Offset.Y + SPACING);
         else

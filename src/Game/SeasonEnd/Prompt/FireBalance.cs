@@ -3,32 +3,54 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>What burns with a season and what stays, and the goal that would be a pity.</summary>
-internal static class FireBalance
+/// <summary>What burns with a season and what stays, and the goals that would be a pity.</summary>
+internal sealed class FireBalance(ISeason season, ScreenServices services)
 {
-    /// <summary>A goal that is less far will hardly keep the player.</summary>
-    private const float NearlyDone = 0.6f;
-
     private static readonly LocalizableString Burns = new("SeasonEnd.burns");
     private static readonly LocalizableString Stays = new("SeasonEnd.stays");
-    private static readonly LocalizableString OpenGoal = new("SeasonEnd.openGoal");
+    private static readonly LocalizableString StaysWithOneEgg = new("SeasonEnd.stays.oneEgg");
     private static readonly LocalizableString DoneGoal = new("SeasonEnd.doneGoal");
+    private static readonly LocalizableString DoneGoals = new("SeasonEnd.doneGoals");
+    private static readonly LocalizableString PayableGoal = new("SeasonEnd.payableGoal");
 
-    public static string Describe(ISeason season, ScreenServices services)
+    public string Describe()
     {
-        var (currencies, open) = (
-            services.currencyManager,
-            season.businesses.Where(scheme => scheme.businessSavedData.isPurchased)
-        );
-        var cards = currencies.GetAllVantorCurrencies().Count(card => card.isUnlocked);
+        var open = season.businesses.Where(scheme => scheme.businessSavedData.isPurchased);
+        var cards = services.currencyManager.GetAllVantorCurrencies().Count(card => card.isUnlocked);
+        var eggs = Amount(CurrencyIds.Eggs);
         var burns = Burns.FormatLocalized(Amount(CurrencyIds.Cash), open.Sum(scheme => scheme.businessSavedData.progression));
-        var stays = Stays.FormatLocalized(cards, Amount(CurrencyIds.Beer), Amount(CurrencyIds.Eggs));
-        var goal = ((Episode)season).goals.OfType<IGoal>().MaxBy(goal => goal.normalizedProgress);
-        return goal?.normalizedProgress >= NearlyDone ? $"{burns}<br>{stays}<br>{Warning(goal)}" : $"{burns}<br>{stays}";
-
-        string Warning(IGoal goal) =>
-            (goal.canClaim ? DoneGoal : OpenGoal).FormatLocalized(GoalDescription.Describe(goal, services.viewDataManager));
-
-        string Amount(string currencyId) => NumberFormatter.FormatBalance(currencies.GetCurrencyAmount(currencyId));
+        var stays = (eggs is "1" ? StaysWithOneEgg : Stays).FormatLocalized(cards, Amount(CurrencyIds.Beer), eggs);
+        return string.Join("<br>", new[] { burns, stays, DescribeGoals() }.OfType<string>());
     }
+
+    private string? DescribeGoals()
+    {
+        var goals = season.goals.OfType<IGoal>().ToArray();
+        return Array.FindAll(goals, goal => goal.canClaim) switch
+        {
+            [] => Array.Find(goals, IsPayable) is { } payable ? PayableGoal.FormatLocalized(Name(payable)) : null,
+            [var done] => DoneGoal.FormatLocalized(Name(done)),
+            var done => DoneGoals.FormatLocalized(done.Length),
+        };
+    }
+
+    /// <summary>Whether the cash, which burns anyway, is enough for the rest of the goal.</summary>
+    private bool IsPayable(IGoal goal)
+    {
+        var cash = services.currencyManager.GetCurrencyAmount(CurrencyIds.Cash);
+        var rest = goal.targetProgression - goal.goalSequenceSavedData.progression;
+        return goal.goalData switch
+        {
+            GetCustomersForSpecificBusinessGoalData data => season.GetBusiness(data.businessId) is var scheme
+                && scheme.businessSavedData.isPurchased
+                && services.economy.GetIncrementProgressionCost((int)Math.Ceiling(rest), scheme, true) <= cash,
+            SpendCurrencyGoalData { currencyId: CurrencyIds.Cash } => rest <= cash,
+            _ => false,
+        };
+    }
+
+    private string Name(IGoal goal) => GoalDescription.Describe(goal, services.viewDataManager);
+
+    private string Amount(string currencyId) =>
+        NumberFormatter.FormatBalance(services.currencyManager.GetCurrencyAmount(currencyId));
 }

@@ -47,6 +47,32 @@ public static class FirePlays
         AssertPaidOnce(player, before, rewards);
     }
 
+    [Play("Before the fire, the player hears of goals that are done but not collected, or that the cash could still finish")]
+    public static void GoalsBeforeFire(Player player)
+    {
+        player.Start(Saves.BeforeThirdFire);
+        player.SetAmount(CurrencyIds.Eggs, 1);
+        ReadPrompt("and one egg.");
+        player.SetAmount(CurrencyIds.Cash, 1e30);
+        ReadPrompt("could finish: 70 customers");
+
+        var goals = player.Season.goals.OfType<IGoal>().ToArray();
+        goals[0].goalSequenceSavedData.Progress(goals[0].targetProgression);
+        ReadPrompt("not collected yet: ");
+        goals[1].goalSequenceSavedData.Progress(goals[1].targetProgression);
+        ReadPrompt("2 goals are done");
+
+        void ReadPrompt(string text)
+        {
+            player.Tap("ascendButton");
+            player.See(text);
+            player.Wait(0.5f);
+            player.Shot("prompt");
+            player.Escape();
+            player.SeeNo<DumpsterFirePromptDialog>();
+        }
+    }
+
     [Play("A season that isn't done can't burn; its prompt explains the fire's size and leads to Helmo's cards")]
     public static void FireNotYet(Player player)
     {
@@ -64,9 +90,10 @@ public static class FirePlays
         player.See<GangPerkInfoDialog>();
         player.Wait(0.5f);
         player.Escape();
+        player.SetAmount("Currency331", 0); // which leaves the volunteer without an upgrade
         player.Tap("UpgradeButton");
         player.SeeNo<DumpsterFirePromptDialog>();
-        player.See("makes the fire bigger: Volunteer");
+        player.See("Upgrade for a bigger fire: Toasted");
         Assert.Equal(ScreenId.GangCards, player.Services.screenController.currentScreen);
     }
 
