@@ -25,12 +25,7 @@ public static class ClickAnswers
     public static void ExplainAtRest(this ScreenServices services, TzoButton button, SceneObject thing, Func<string> describe)
     {
         var screens = services.screenController;
-        button.onRest += () =>
-        {
-            screens.HideTooltips(); // the last click's answer may still be there
-            if (describe() is { Length: > 0 })
-                screens.ShowTooltip(thing, describe, PositionAlignment.VERTICAL);
-        };
+        button.onRest += () => screens.ShowTooltip(thing, describe, PositionAlignment.VERTICAL);
         button.onRestEnd += screens.HideTooltips;
     }
 

@@ -52,29 +52,34 @@ public sealed partial class ScreenController
 
     /// <summary>The next click closes it. It also goes by itself once it can have been read.</summary>
     public void ShowTooltip(SceneObject anchor, string localizedMessage, PositionAlignment targetPosition) =>
-        ShowTooltip(anchor, () => localizedMessage, targetPosition);
-
-    /// <summary>The same for a text with numbers that change: it stays true, and goes when it has become empty.</summary>
-    public void ShowTooltip(SceneObject anchor, Func<string> describe, PositionAlignment targetPosition) =>
         services.tooltipManager.Add<GenericTooltip>(
             services.viewDataManager.Get<GenericTooltipData>(),
             new TooltipAddParameters(anchor, blockInputDuringTransition: true, targetPosition),
             (tooltip, side) =>
             {
-                var text = describe();
-                tooltip.Init(services.viewManager, text, side);
-                tooltip.lifetime.Every(SecondsBetweenUpdates, () =>
-                {
-                    if (describe() is { Length: > 0 } now)
-                        tooltip.Update(now);
-                    else
-                        HideTooltips();
-                });
-                tooltip.lifetime.After(SecondsToNotice + SecondsToReadLetter * text.Length, () =>
+                tooltip.Init(services.viewManager, localizedMessage, side);
+                tooltip.lifetime.After(SecondsToNotice + SecondsToReadLetter * localizedMessage.Length, () =>
                     services.tooltipManager.Remove(tooltip, new TooltipRemoveParameters(false, skipTransition: false), null)
                 );
             }
         );
+
+    /// <summary>The same for a text with numbers that change: it stays true, and goes when nothing is left to say.</summary>
+    public void ShowTooltip(SceneObject anchor, Func<string> describe, PositionAlignment targetPosition)
+    {
+        HideTooltips(); // the last click's answer may still be there
+        if (describe() is not { Length: > 0 } first)
+            return;
+
+        ShowTooltip(anchor, first, targetPosition);
+        services.tooltipManager.GetTooltip<GenericTooltip>(tooltip => tooltip.lifetime.Every(SecondsBetweenUpdates, () =>
+            {
+                if (describe() is { Length: > 0 } now)
+                    tooltip.Update(now);
+                else
+                    HideTooltips();
+            }));
+    }
 
     /// <summary>Call this before covering the screen: a tooltip would stay without its target.</summary>
     internal void HideTooltips() => services.tooltipManager.RemoveAllTooltips(warnOnRemoval: false);
