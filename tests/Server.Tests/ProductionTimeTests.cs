@@ -39,7 +39,7 @@ public sealed class ProductionTimeTests : IDisposable
         Assert.InRange(CyclesPaid("Collect 43200"), 1, 310);
     }
 
-    /// <summary>The first batch after a sleep, and the one behind it, may tell of taps before the sleep: of some minutes, not of days.</summary>
+    /// <summary>The first batch after a sleep, and the one behind it, may tell of clicks before the sleep: of some minutes, not of days.</summary>
     [Theory]
     [InlineData("Wait -604700, Collect 10", 10)]
     [InlineData("Wait -604700, Collect 300000", 301)]

@@ -1,6 +1,6 @@
 namespace Tessaro.Engine;
 
-/// <summary>Cuts off, for the eye and for taps, what sticks out of the object's rectangle from here down.</summary>
+/// <summary>Cuts off, for the eye and for clicks, what sticks out of the object's rectangle from here down.</summary>
 public class Crop : Component, IInDrawOrder
 {
     internal Crop? Outer { get; set; }

@@ -1,7 +1,7 @@
 namespace Tessaro.Engine;
 
 /// <summary>
-/// The one order in which everything on a stage is drawn, lowest first; taps go through it from the end.
+/// The one order in which everything on a stage is drawn, lowest first; clicks go through it from the end.
 /// Gathered from the tree again whenever something in it changed.
 /// </summary>
 internal sealed class DrawOrder

@@ -4,7 +4,7 @@ namespace Tessaro.Engine;
 
 /// <summary>
 /// Something drawn. What covers what is decided by <see cref="Layer"/>, then <see cref="Order"/>, then the place in
-/// the tree; taps go to the topmost graphic that takes them.
+/// the tree; clicks go to the topmost graphic that takes them.
 /// </summary>
 public abstract class Graphic : Component, IInDrawOrder, ISorted
 {
@@ -46,10 +46,10 @@ public abstract class Graphic : Component, IInDrawOrder, ISorted
     [Authored("mask")]
     public MaskUse MaskUse { get; set; }
 
-    /// <summary>Neither drawn nor tapped, though the component runs.</summary>
+    /// <summary>Neither drawn nor clicked, though the component runs.</summary>
     public bool IsCulled { get; set; }
 
-    /// <summary>Whether taps stop here. They go to the nearest handler on the object or above it.</summary>
+    /// <summary>Whether clicks stop here. They go to the nearest handler on the object or above it.</summary>
     [Authored]
     public bool TakesTaps { get; set; }
 
@@ -68,7 +68,7 @@ public abstract class Graphic : Component, IInDrawOrder, ISorted
     /// <summary>The last frame failed to draw it: it is logged once, not sixty times a second.</summary>
     internal bool HasFailed { get; set; }
 
-    /// <summary>Whether a tap at this point of the world hits. A refused one goes to what lies beneath.</summary>
+    /// <summary>Whether a click at this point of the world hits. A refused one goes to what lies beneath.</summary>
     public virtual bool IsHit(Vector2 point) => Transform.Contains(point);
 
     /// <summary>Draws in own units, see <see cref="Transform.Rect"/>.</summary>
@@ -78,7 +78,7 @@ public abstract class Graphic : Component, IInDrawOrder, ISorted
 /// <summary>Marks the components whose coming and going changes what is drawn where.</summary>
 internal interface IInDrawOrder;
 
-/// <summary>Takes taps on the object's rectangle and draws nothing.</summary>
+/// <summary>Takes clicks on the object's rectangle and draws nothing.</summary>
 public class TapArea : Graphic
 {
     public TapArea() => TakesTaps = true;

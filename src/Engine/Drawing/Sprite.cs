@@ -41,7 +41,7 @@ public class Sprite : Graphic
 
     /// <summary>
     /// For a plain rectangle that covers the whole screen: its colour also lies on what a wide window shows beside the game,
-    /// and a tap there is one on the rectangle.
+    /// and a click there is one on the rectangle.
     /// </summary>
     [Authored]
     public bool CoversSides { get; set; }

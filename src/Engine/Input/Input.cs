@@ -71,10 +71,10 @@ public sealed class Input
     /// <summary>To be called when the player begins to write in a field. A device without a keyboard then shows one.</summary>
     public void StartTyping() => writers++;
 
-    /// <summary>Once for each <see cref="StartTyping"/>: a quick tap begins in the next field before the last one has ended.</summary>
+    /// <summary>Once for each <see cref="StartTyping"/>: a quick click begins in the next field before the last one has ended.</summary>
     public void StopTyping() => writers--;
 
-    /// <summary>The topmost graphic that takes a tap here.</summary>
+    /// <summary>The topmost graphic that takes a click here.</summary>
     /// <param name="below">Looks only at what this one covers.</param>
     public Graphic? Hit(Vector2 screen, Graphic? below = null)
     {
@@ -133,7 +133,7 @@ public sealed class Input
 
     private bool IsBesideGame(Vector2 screen) => screen != Vector2.Clamp(screen, Vector2.Zero, stage.Get<Screen>().Size);
 
-    /// <summary>Only what covers the sides of a wide window, too, takes taps there, unless something above it blocks the game.</summary>
+    /// <summary>Only what covers the sides of a wide window, too, takes clicks there, unless something above it blocks the game.</summary>
     private Sprite? HitBesideGame(Camera camera)
     {
         stage.DrawOrder.Refresh(stage.Root);

@@ -13,7 +13,7 @@ public sealed class FramePace
     /// <summary>Machines and bars that somebody only looks at are smooth enough with every second frame.</summary>
     private const double CalmStep = 1 / 30.0;
 
-    /// <summary>Whatever a tap sets off is over by then, the longest lines of a scene included.</summary>
+    /// <summary>Whatever a click sets off is over by then, the longest lines of a scene included.</summary>
     private const double Attention = 8;
 
     /// <summary>A player who reads or waits for so long hardly notices a dropped frame.</summary>

@@ -1,7 +1,7 @@
 namespace Tessaro.Engine;
 
 /// <summary>
-/// Something to tap. Its look follows the switches "Pressed" and "Disabled" of the animator on its object.
+/// Something to click. Its look follows the switches "Pressed" and "Disabled" of the animator on its object.
 /// Files write <c>PlainButton</c> where the game has a button of its own.
 /// </summary>
 [Authored("PlainButton")]
@@ -14,7 +14,7 @@ public class Button : TapArea, IPressHandler
 
     public event Action? Clicked;
 
-    /// <summary>A button that isn't still takes the tap, so that nothing beneath is hit by mistake.</summary>
+    /// <summary>A button that isn't still takes the click, so that nothing beneath is hit by mistake.</summary>
     public bool Interactable
     {
         get => interactable;
@@ -28,7 +28,7 @@ public class Button : TapArea, IPressHandler
         }
     }
 
-    /// <summary>As if tapped; does nothing while not <see cref="Interactable"/>.</summary>
+    /// <summary>As if clicked; does nothing while not <see cref="Interactable"/>.</summary>
     public void Click()
     {
         if (IsRunning && interactable)

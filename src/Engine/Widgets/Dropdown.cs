@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tessaro.Engine;
 
-/// <summary>Shows one of several options and lists all of them when tapped.</summary>
+/// <summary>Shows one of several options and lists all of them when clicked.</summary>
 public class Dropdown : Button
 {
     /// <summary>A longer list shows this many options at a time, between two rows that turn the page.</summary>
@@ -127,7 +127,7 @@ public class Dropdown : Button
         Value = place;
     }
 
-    /// <summary>A tap beside the list closes it and does nothing else.</summary>
+    /// <summary>A click beside the list closes it and does nothing else.</summary>
     private void AddOutside(SceneObject parent)
     {
         var outside = new SceneObject("outside", parent).Add<Button>();

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tessaro.Engine;
 
 /// <summary>
-/// A line of text that the player can change. It takes the keyboard with a tap and gives it back with the next one
+/// A line of text that the player can change. It takes the keyboard with a click and gives it back with the next one
 /// elsewhere. Its look follows the switch "Editing" of the animator on its object.
 /// </summary>
 public class InputField : TapArea, IPressHandler

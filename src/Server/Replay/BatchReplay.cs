@@ -27,7 +27,7 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
 
     public Rounding Rounding { get; } = new();
 
-    /// <summary>For each scheme, how much tapping of long ago the batch was paid for.</summary>
+    /// <summary>For each scheme, how much clicking of long ago the batch was paid for.</summary>
     public Dictionary<string, TimeSpan> HearsayTaps { get; } = [];
 
     /// <exception cref="RefusedException">No honest game does this.</exception>

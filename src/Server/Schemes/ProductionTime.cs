@@ -12,7 +12,7 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
     /// <summary>How far a mark may get ahead of the clock: once, not for each action.</summary>
     private static readonly TimeSpan Grace = TimeSpan.FromSeconds(10);
 
-    /// <summary>A scheme without automation stands still until it is tapped, and one action holds the taps of this long at most.</summary>
+    /// <summary>A scheme without automation stands still until it is clicked, and one action holds the clicks of this long at most.</summary>
     private static readonly TimeSpan LongestTapping = TimeSpan.FromMinutes(10);
 
     /// <summary>A game that collects less than this at once is being played, so that time earns no bonus.</summary>
@@ -46,7 +46,7 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
     private bool IsHearsay => replay.Player.Timeline.IsHearsay(replay.Game.Clock.now);
 
     /// <summary>
-    /// A batch can be on its way for days, but never tells of days of tapping: without answers the game soon stops, and begins anew.
+    /// A batch can be on its way for days, but never tells of days of clicking: without answers the game soon stops, and begins anew.
     /// </summary>
     private DateTime LatestTap =>
         IsHearsay ? Earlier(Latest, PaidUntil + LongestTapping + TimeSpan.FromSeconds(scheme.speed) - HearsayTaps) : Latest;

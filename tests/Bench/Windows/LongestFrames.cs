@@ -2,7 +2,7 @@ using Vantor.Play;
 
 namespace Vantor.Bench;
 
-/// <summary>Goes through the screens and dialogs twice, and notes the longest frame after each tap.</summary>
+/// <summary>Goes through the screens and dialogs twice, and notes the longest frame after each click.</summary>
 internal static class LongestFrames
 {
     private const int MostAtFirst = 150;
@@ -14,7 +14,7 @@ internal static class LongestFrames
     /// </summary>
     private const float SecondsUntilReport = 8;
 
-    /// <summary>Each is a row of taps that begins at the schemes.</summary>
+    /// <summary>Each is a row of clicks that begins at the schemes.</summary>
     private static readonly string[][] Ways =
     [
         ["gangCardsButton", "cardButton"],

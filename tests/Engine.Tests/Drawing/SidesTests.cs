@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tessaro.Engine.Tests;
 
-/// <summary>What a window shows beside the game, and what a tap there does.</summary>
+/// <summary>What a window shows beside the game, and what a click there does.</summary>
 public sealed class SidesTests : IDisposable
 {
     private static readonly Colour Red = Colour.Parse("#FF0000");

@@ -70,7 +70,7 @@ public sealed class PointerTests : IDisposable
         Tap(Centre);
         Assert.Contains("above click", Heard());
 
-        decoration.TakesTaps = true; // now it blocks the tap, though no handler is told
+        decoration.TakesTaps = true; // now it blocks the click, though no handler is told
         decoration.Layer = 1;
         Tap(Centre);
         Assert.Equal("", Heard());

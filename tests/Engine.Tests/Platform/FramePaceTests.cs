@@ -5,11 +5,11 @@ public sealed class FramePaceTests
     private readonly FramePace pace = new();
 
     [Theory]
-    [InlineData(5, false, false, false)] // what the last tap set off still runs
+    [InlineData(5, false, false, false)] // what the last click set off still runs
     [InlineData(10, false, false, true)]
     [InlineData(600, true, false, false)]
     [InlineData(40, false, true, false)] // a commercial
-    [InlineData(600, false, true, true)] // its last picture, which waits for a tap
+    [InlineData(600, false, true, true)] // its last picture, which waits for a click
     public void Only_a_window_that_is_left_alone_rests(int seconds, bool hasFocus, bool showsCover, bool rests)
     {
         pace.BeginFrame(seconds, hasFocus, showsCover);

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Tessaro.Engine.Tests;
 
-/// <summary>Uses each widget as a player does, with taps and keys.</summary>
+/// <summary>Uses each widget as a player does, with clicks and keys.</summary>
 public sealed class WidgetTests : IDisposable
 {
     private readonly Stage stage = new(DateTime.UnixEpoch);

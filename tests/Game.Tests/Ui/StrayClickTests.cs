@@ -25,7 +25,7 @@ public sealed class StrayClickTests : IDisposable
         ui.Tap(0, 0); // by now the price has been seen
         stray.NoteChange();
         ui.Wait(0.3f);
-        ui.Tap(0, 0); // it came in answer to the last tap
+        ui.Tap(0, 0); // it came in answer to the last click
         Assert.Equal(3, pressed);
     }
 

@@ -24,7 +24,7 @@ internal sealed partial class SensiblePlayer(Loader game, IHands? hands = null)
     /// <summary>Buys crates for eggs and single cards for beer.</summary>
     public bool Shops { get; init; }
 
-    /// <summary>Finished goals that are left unclaimed, for a play to tap.</summary>
+    /// <summary>Finished goals that are left unclaimed, for a play to click.</summary>
     public Func<IGoal, bool> Leaves { get; init; } = _ => false;
 
     private VantorCurrencyManager Currencies => game.Services.currencyManager;

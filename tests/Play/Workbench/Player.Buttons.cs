@@ -3,10 +3,10 @@ using Tessaro.Engine;
 
 namespace Vantor.Play;
 
-// For players that don't know beforehand what they will tap.
+// For players that don't know beforehand what they will click.
 public sealed partial class Player
 {
-    /// <summary>Everything that a tap on its middle would reach right now.</summary>
+    /// <summary>Everything that a click on its middle would reach right now.</summary>
     public List<SceneObject> Tappables() =>
         [
             .. Stage
@@ -24,7 +24,7 @@ public sealed partial class Player
     public static bool LooksPayable(SceneObject button) =>
         button.Find("face")!.Get<Sprite>()!.Picture!.Name.Contains("green", StringComparison.Ordinal);
 
-    /// <returns>False if none of them can be tapped right now.</returns>
+    /// <returns>False if none of them can be clicked right now.</returns>
     public bool TapFirstOf(params string[] names)
     {
         if (names.FirstOrDefault(CanTap) is not { } name)
@@ -87,7 +87,7 @@ public sealed partial class Player
         Frame();
     }
 
-    /// <summary>Taps all of these places before the game comes to its next frame, as a quick hand can while it stutters.</summary>
+    /// <summary>Clicks all of these places before the game comes to its next frame, as a quick hand can while it stutters.</summary>
     /// <param name="places">in the shares of the window that <see cref="TapAt"/> takes</param>
     public void TapInOneFrame(IEnumerable<Vector2> places)
     {

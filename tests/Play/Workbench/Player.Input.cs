@@ -6,22 +6,22 @@ namespace Vantor.Play;
 // Pointer and keyboard. Everything goes through the engine's real input events and its hit test.
 public sealed partial class Player
 {
-    /// <summary>Hears what a tap is about to hit. What it returns is called when the tap is over.</summary>
+    /// <summary>Hears what a click is about to hit. What it returns is called when the click is over.</summary>
     internal Func<SceneObject, Action?>? Tapping { get; set; }
 
     /// <summary>
-    /// Waits until a tap would reach the object with this name or end of path ("okay", "Shop/okay"), and taps its middle.
+    /// Waits until a click would reach the object with this name or end of path ("okay", "Shop/okay"), and clicks its middle.
     /// </summary>
     /// <param name="beside">An offset from the middle, in the object's own units.</param>
     public void Tap(string name, Vector2 beside = default) => TapPixel(WaitUntilTappable(name, beside));
 
-    /// <summary>Taps where the object is, at once, whatever covers it. For double taps and for testing blockers.</summary>
+    /// <summary>Clicks where the object is, at once, whatever covers it. For double clicks and for testing blockers.</summary>
     public void TapOver(SceneObject target) => TapPixel(ScreenPoint(target));
 
-    /// <summary>Taps a place in the window at once, whatever is there: (0, 0) is bottom left, (1, 1) top right.</summary>
+    /// <summary>Clicks a place in the window at once, whatever is there: (0, 0) is bottom left, (1, 1) top right.</summary>
     public void TapAt(float x, float y) => TapPixel(Screen.Size * new Vector2(x, y));
 
-    /// <summary>Whether a tap would reach an object with this name right now.</summary>
+    /// <summary>Whether a click would reach an object with this name right now.</summary>
     public bool CanTap(string name) => Named(name).Any(candidate => IsHit(candidate));
 
     /// <summary>Moves the mouse over an object, and leaves it there for a moment.</summary>
@@ -93,7 +93,7 @@ public sealed partial class Player
     private void TapPixel(Vector2 point)
     {
         CheckLeftovers();
-        var input = Input; // the tap may open or close a cover, which has its own
+        var input = Input; // the click may open or close a cover, which has its own
         var target = input.Hit(point)?.Object;
         var afterwards = target is null ? null : Tapping?.Invoke(target);
         prices.BeginTap(target, point);
@@ -106,7 +106,7 @@ public sealed partial class Player
         afterwards?.Invoke();
     }
 
-    /// <returns>The pixel to tap.</returns>
+    /// <returns>The pixel to click.</returns>
     private Vector2 WaitUntilTappable(string name, Vector2 beside)
     {
         SceneObject? reached = null;

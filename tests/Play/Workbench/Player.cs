@@ -4,7 +4,7 @@ using Tessaro.Engine;
 namespace Vantor.Play;
 
 /// <summary>
-/// Plays the game as a person does: taps what is on the screen, types, waits and looks. The play fails when something
+/// Plays the game as a person does: clicks what is on the screen, types, waits and looks. The play fails when something
 /// doesn't happen within <see cref="Patience"/>, and when the game logs an error.
 /// </summary>
 public sealed partial class Player : IDisposable

@@ -142,7 +142,7 @@ public static class CardTroublePlays
         player.CheckShapes<BurnCardsScreenView>("background-burn", "flamesBack", "flamesFront");
     }
 
-    [Play("Double taps at the stove open one dialog each, and Escape in every frame leaves no blocker after a crate")]
+    [Play("Double clicks at the stove open one dialog each, and Escape in every frame leaves no blocker after a crate")]
     public static void CardsInAHurry(Player player)
     {
         player.Start(Saves.Season3);

@@ -51,7 +51,7 @@ public static class CardsPlays
 
         var dialog = player.See<CardDetailsDialog>();
         player.Tap("upgradeButton");
-        player.TapOver(player.Find("upgradeButton")); // a double tap pays once
+        player.TapOver(player.Find("upgradeButton")); // a double click pays once
         player.Escape();
         player.Wait(0.3f);
         player.Shot("upgrading");

@@ -3,7 +3,7 @@ namespace Vantor.Play;
 /// <summary>For plays that meet a crate or a new card on their way.</summary>
 public static class CrateTaps
 {
-    /// <summary>Taps a crate open, through its results and past its summary.</summary>
+    /// <summary>Clicks a crate open, through its results and past its summary.</summary>
     public static void OpenCrate(this Player player)
     {
         player.See<GachaRewardsView>();

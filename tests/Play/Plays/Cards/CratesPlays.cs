@@ -13,7 +13,7 @@ public static class CratesPlays
     private const string ViolinCase = "Reward723";
     private const string LunchBox = "Reward731";
 
-    [Play("A goal's crate is opened tap by tap, shows what it has paid, and the next goal follows")]
+    [Play("A goal's crate is opened click by click, shows what it has paid, and the next goal follows")]
     public static void Crates(Player player)
     {
         player.Start(Saves.Season3);

@@ -174,7 +174,7 @@ public static class FairTroublePlays
         player.See("1/10");
     }
 
-    [Play("The invitation opens once, however often the bubble is tapped and although the leaderboard's prizes never come")]
+    [Play("The invitation opens once, however often the bubble is clicked and although the leaderboard's prizes never come")]
     public static void FairInvitationInTrouble(Player player)
     {
         player.Start(Saves.Season3);
@@ -195,7 +195,7 @@ public static class FairTroublePlays
         player.CloseAndRestart();
     }
 
-    [Play("A new list of events that comes while the player presses a bubble doesn't take the tap away")]
+    [Play("A new list of events that comes while the player presses a bubble doesn't take the click away")]
     public static void FairListUnderTap(Player player)
     {
         player.Start(Saves.Season3);

@@ -5,7 +5,7 @@ namespace Vantor.Play;
 
 public static class GoalPlays
 {
-    [Play("Wild tapping at a finished goal pays once, and the bar at the top catches up")]
+    [Play("Wild clicking at a finished goal pays once, and the bar at the top catches up")]
     public static void GoalTappedWildly(Player player)
     {
         player.Start(Saves.Season3);
@@ -162,7 +162,7 @@ public static class GoalPlays
     }
 
     [Play(
-        "A tap on a goal in progress tells how to reach it, and brings its scheme into sight. The same tap again closes that, and one elsewhere does what it was meant for"
+        "A click on a goal in progress tells how to reach it, and brings its scheme into sight. The same click again closes that, and one elsewhere does what it was meant for"
     )]
     public static void GoalExplained(Player player)
     {

@@ -6,7 +6,7 @@ public static class GoalTaps
     /// <summary>Returns null for a slot that has no goal left.</summary>
     public static GoalView? GoalTile(this Player player, int slot) => player.See<GoalBarView>().GetGoalViewAtSlot(slot);
 
-    /// <summary>Waits until the slot's goal is done, taps it, and waits until the season has counted it.</summary>
+    /// <summary>Waits until the slot's goal is done, clicks it, and waits until the season has counted it.</summary>
     public static void ClaimGoal(this Player player, int slot)
     {
         var (tile, saved) = (player.GoalTile(slot)!, player.Season.seasonSavedData);

@@ -324,7 +324,7 @@ public static class SchemeDialogPlays
         player.Start(Saves.Season8);
         var first = (VantorScheme)player.Season.businesses[0];
         player.SetAmount(CurrencyIds.Cash, first.costToBuy - 1);
-        OpenRequirements(player, first, "button"); // a tap on the price, which the player can't pay
+        OpenRequirements(player, first, "button"); // a click on the price, which the player can't pay
         var button = player.Find("cashButton").Get<TzoButton>()!;
         Assert.False(button.isEnabled);
         player.SetAmount(CurrencyIds.Cash, first.costToBuy);

@@ -13,7 +13,7 @@ public static class SchemeMishapPlays
     ];
 
     [Play(
-        "Wild taps, a silent server and a kill at each step of a scheme: afterwards both the purchase and its price are there, or neither"
+        "Wild clicks, a silent server and a kill at each step of a scheme: afterwards both the purchase and its price are there, or neither"
     )]
     public static void SchemeInterrupted(Player player)
     {

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor.Play;
 
-/// <summary>Taps on buttons that may first have to be scrolled into sight.</summary>
+/// <summary>Clicks on buttons that may first have to be scrolled into sight.</summary>
 public static class SchemeTaps
 {
     public static void TapOn(this Player player, IBusiness scheme, string button) =>

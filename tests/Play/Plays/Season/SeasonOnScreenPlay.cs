@@ -4,7 +4,9 @@ public static class SeasonOnScreenPlay
 {
     private const float LongestGoal = 1800;
 
-    [Play("The first season by taps alone, through the fire into the second. After each goal the bars show what the player has")]
+    [Play(
+        "The first season by clicks alone, through the fire into the second. After each goal the bars show what the player has"
+    )]
     public static void SeasonOnScreen(Player player)
     {
         player.ReadsStory = true;

@@ -31,7 +31,7 @@ public static class FirePlays
         player.See<HandView>();
         player.Tap("fireButton");
         Assert.False(player.Sees<HandView>());
-        player.See<HandView>(); // who stops after one tap is shown that it takes more
+        player.See<HandView>(); // who stops after one click is shown that it takes more
         player.Tap("fireButton");
         player.Tap("fireButton");
         player.Wait(1.55f);
@@ -144,7 +144,7 @@ public static class FirePlays
         Assert.Equal(1, confirmed);
     }
 
-    [Play("Wild taps and the back key lead through the fire, and it pays once")]
+    [Play("Wild clicks and the back key lead through the fire, and it pays once")]
     public static void FireTappedWildly(Player player)
     {
         foreach (var usesKey in new[] { false, true })

@@ -9,14 +9,14 @@ public static class HurryPlays
     /// <summary>They leave the game.</summary>
     private static readonly string[] WaysOut = ["redButton"];
 
-    [Play("Behind the gear, Escape in any frame and double taps on each button leave a game that can be played")]
+    [Play("Behind the gear, Escape in any frame and double clicks on each button leave a game that can be played")]
     public static void GearInAHurry(Player player)
     {
         player.Start(Saves.Season3);
         Hurry(player, DialogsBehindGear(player.Services));
     }
 
-    [Play("Escape in any frame and double taps on each button of the game's other dialogs leave a game that can be played")]
+    [Play("Escape in any frame and double clicks on each button of the game's other dialogs leave a game that can be played")]
     public static void DialogsInAHurry(Player player)
     {
         player.Start(Saves.Season8);

@@ -4,7 +4,7 @@ namespace Vantor.Play;
 
 public static class QuitPlay
 {
-    [Play("Escape asks whether to quit: Stay and a tap outside go back to the alley, and only Quit ends the game")]
+    [Play("Escape asks whether to quit: Stay and a click outside go back to the alley, and only Quit ends the game")]
     public static void Quit(Player player)
     {
         player.Start(Saves.New);

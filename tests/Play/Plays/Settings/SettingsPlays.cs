@@ -164,7 +164,7 @@ public static class SettingsPlays
         player.SeeNo<GenericDialog>();
     }
 
-    /// <returns>The page that the tap has opened, as the server delivers it.</returns>
+    /// <returns>The page that the click has opened, as the server delivers it.</returns>
     private static string Visit(Player player, string button)
     {
         var pages = player.Stage.Get<Device>().OpenedPages;

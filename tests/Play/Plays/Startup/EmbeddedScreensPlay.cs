@@ -17,7 +17,7 @@ public static class EmbeddedScreensPlay
         player.Wait(0.5f);
         player.CheckShapes(player.Find("box"));
 
-        // The own server may not be up yet when the link is tapped.
+        // The own server may not be up yet when the link is clicked.
         player.Tap("tosButton");
         player.Stage.Get<InfoPages>().Connect(new ServiceAddresses("http://alley.test"));
         player.Tap("privacyPolicyButton");

@@ -1,6 +1,6 @@
 namespace Vantor.Play;
 
-/// <summary>A player who taps all the time while the game starts.</summary>
+/// <summary>A player who clicks all the time while the game starts.</summary>
 public static class ImpatientStartPlay
 {
     private const float OneFrame = 0.001f;

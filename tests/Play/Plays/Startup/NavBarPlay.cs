@@ -99,7 +99,7 @@ public static class NavBarPlay
         player.See<GenericTooltip>();
         screens.ShowQuitDialog();
         player.Wait(0.5f);
-        player.Tap("greenButton"); // the tooltip doesn't take this tap
+        player.Tap("greenButton"); // the tooltip doesn't take this click
 
         bool IsLocked(string tab) => player.Find(tab).Get<NavButton>()!.isCorralled;
 

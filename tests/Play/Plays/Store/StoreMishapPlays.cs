@@ -144,7 +144,7 @@ public static class StoreMishapPlays
         player.Wait(0.5f);
     }
 
-    /// <summary>Taps the button's place again and again, whatever has come to be there.</summary>
+    /// <summary>Clicks the button's place again and again, whatever has come to be there.</summary>
     private static void Hammer(Player player, string name)
     {
         player.WaitUntil(() => player.CanTap(name), name);

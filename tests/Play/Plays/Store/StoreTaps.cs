@@ -3,7 +3,7 @@ namespace Vantor.Play;
 /// <summary>Shopping, for any play.</summary>
 public static class StoreTaps
 {
-    /// <summary>Taps the tab by its name, since the free crate may cover its picture.</summary>
+    /// <summary>Clicks the tab by its name, since the free crate may cover its picture.</summary>
     public static void TapStoreTab(this Player player) => player.Tap("storeButton", beside: new(0, -40));
 
     /// <summary>Goes to the store and scrolls to the product.</summary>
@@ -17,7 +17,7 @@ public static class StoreTaps
         return screens.storeScreen!.FindProductView(productId)!;
     }
 
-    /// <summary>Taps the middle of its tile, where there is no button.</summary>
+    /// <summary>Clicks the middle of its tile, where there is no button.</summary>
     public static void TapProduct(this Player player, string productId)
     {
         player.WaitForDialogsToGo();

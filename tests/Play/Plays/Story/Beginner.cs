@@ -1,8 +1,8 @@
 namespace Vantor.Play;
 
 /// <summary>
-/// A new player, who reads on, taps where the arrow points, and in between does what Wendel has shown. The screen is checked
-/// before each tap, so a scene may come at any moment.
+/// A new player, who reads on, clicks where the arrow points, and in between does what Wendel has shown. The screen is checked
+/// before each click, so a scene may come at any moment.
 /// </summary>
 internal sealed class Beginner(Player player)
 {

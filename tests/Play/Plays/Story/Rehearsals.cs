@@ -63,7 +63,7 @@ internal static class Rehearsals
         return id;
     }
 
-    /// <summary>Waits for the arrow to come to a button of this name, and taps there.</summary>
+    /// <summary>Waits for the arrow to come to a button of this name, and clicks there.</summary>
     public static void FollowArrow(this Player player, string name)
     {
         player.WaitUntil(() => player.ArrowTarget()?.Name == name, $"arrow on {name}");

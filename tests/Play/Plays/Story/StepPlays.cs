@@ -7,7 +7,7 @@ public static class StepPlays
 {
     private const string StepAside = "<FtueTogglePlotpointVisibilityAction/><FtueToggleDarkenLayerAction/>";
 
-    [Play("Lessons about the bars: holes, taps into them and anywhere, the MAX button, customers up to a breakpoint")]
+    [Play("Lessons about the bars: holes, clicks into them and anywhere, the MAX button, customers up to a breakpoint")]
     public static void StepsOnBars(Player player)
     {
         player.Start(Saves.AfterTutorial);

@@ -24,7 +24,7 @@ public static class StoryTaps
     public static string? AskedButton(this Player player) =>
         player.Scene() is null ? null : player.ArrowTarget()?.Name ?? ButtonsThatGoOn.FirstOrDefault(player.CanTap);
 
-    /// <summary>Does what the scene or the arrow asks for, if anything: one tap, or a short wait.</summary>
+    /// <summary>Does what the scene or the arrow asks for, if anything: one click, or a short wait.</summary>
     /// <returns>Whether a scene was playing.</returns>
     public static bool FollowStory(this Player player)
     {

@@ -5,7 +5,7 @@ namespace Vantor.Play;
 
 public static class TutorialInterruptedPlay
 {
-    [Play("At every step of the tutorial the player taps everywhere else, presses Escape, resizes, and is away for an hour")]
+    [Play("At every step of the tutorial the player clicks everywhere else, presses Escape, resizes, and is away for an hour")]
     public static void TutorialInterrupted(Player player) => Interruptions.PlayThrough(player, () =>
         {
             var arrow = player.Stage.Root.GetBelow<FtueArrowView>().FirstOrDefault();

@@ -197,7 +197,7 @@ public static class VideoPlays
         Assert.InRange(TimeLeft(player), 4 * Hour - 60_000, 4 * Hour);
     }
 
-    /// <summary>Taps the watch button, looks at the commercial for so long, and closes it.</summary>
+    /// <summary>Clicks the watch button, looks at the commercial for so long, and closes it.</summary>
     public static void WatchCommercial(this Player player, float seconds = 6.1f, string button = "watchButton")
     {
         player.Tap(button);

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor.Play;
 
-/// <summary>Remembers which of the game's buttons were tapped, and whether anybody listened and anything was heard.</summary>
+/// <summary>Remembers which of the game's buttons were clicked, and whether anybody listened and anything was heard.</summary>
 internal sealed class ButtonLog
 {
     private static readonly FieldInfo[] Listeners =

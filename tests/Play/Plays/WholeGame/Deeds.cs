@@ -1,6 +1,6 @@
 namespace Vantor.Play;
 
-/// <summary>Counts what a player has really done, for a tap may have gone into a pop-up.</summary>
+/// <summary>Counts what a player has really done, for a click may have gone into a pop-up.</summary>
 internal sealed class Deeds
 {
     private readonly Dictionary<Deed, int> counts = [];

@@ -305,7 +305,7 @@ internal sealed class Monkey
         return time;
     }
 
-    /// <summary>Prefers what has rarely been tapped, and so gets deep into the dialogs.</summary>
+    /// <summary>Prefers what has rarely been clicked, and so gets deep into the dialogs.</summary>
     private SceneObject? PickTarget(string doing)
     {
         var targets = player.Tappables().GroupBy(ButtonLog.NameOf).ToArray();

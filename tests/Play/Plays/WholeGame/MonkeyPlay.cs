@@ -33,7 +33,7 @@ public static class MonkeyPlay
     ];
 
     /// <summary>The seed decides the save and every step. <c>--times</c> is the number of steps, <c>--seed</c> the first seed.</summary>
-    [Play("From each save, a seeded player taps, drags, waits and restarts at random, while the line drops now and then")]
+    [Play("From each save, a seeded player clicks, drags, waits and restarts at random, while the line drops now and then")]
     public static void Monkey(Player player) => PlaySeeds(player, nameof(Monkey), FewestSteps, isTester: false);
 
     /// <inheritdoc cref="Monkey"/>

@@ -1,7 +1,7 @@
 namespace Vantor.Play;
 
 /// <summary>
-/// Does everything by taps. A scene or an offer may get in the way at any moment. Then the deed is dropped, and tried again the
+/// Does everything by clicks. A scene or an offer may get in the way at any moment. Then the deed is dropped, and tried again the
 /// next time.
 /// </summary>
 internal sealed class TappingHands(Player player, Deeds deeds) : IHands
@@ -91,7 +91,7 @@ internal sealed class TappingHands(Player player, Deeds deeds) : IHands
 
     public void BuyCash(string productId) => BuyProduct(productId, "purchaseButton");
 
-    /// <param name="buttons">What is tapped after the product's tile.</param>
+    /// <param name="buttons">What is clicked after the product's tile.</param>
     public void BuyProduct(string productId, params string[] buttons)
     {
         if (!GoTo<StoreScreenView>("storeButton"))
@@ -111,7 +111,7 @@ internal sealed class TappingHands(Player player, Deeds deeds) : IHands
         return player.Sees<TScreen>() && player.Services.dialogManager.activeDialogCount == 0 && player.Scene() is null;
     }
 
-    /// <summary>Taps the buttons as they appear, and goes back to the schemes.</summary>
+    /// <summary>Clicks the buttons as they appear, and goes back to the schemes.</summary>
     public void TapInTurn(params string[] buttons)
     {
         foreach (var button in buttons)

@@ -8,7 +8,7 @@ public static class WholeGamePlay
     private static readonly Deed[] LaterDeeds = [Deed.CollectedPrizes];
 
     /// <summary><c>--times</c> is the season at whose start the play ends; 9 is the first of the second round.</summary>
-    [Play("A new player, by taps alone, from the terms through the tutorial and the seasons, with store, videos and fair")]
+    [Play("A new player, by clicks alone, from the terms through the tutorial and the seasons, with store, videos and fair")]
     public static void WholeGame(Player player)
     {
         player.ReadsStory = true;

@@ -133,7 +133,7 @@ internal sealed class LayersScene
         public void OnDrag(PointerEvent pointer) => Transform.Position = new Vector3(pointer.WorldPosition, 0);
     }
 
-    /// <summary>A round button: taps on its corners go to what is beneath.</summary>
+    /// <summary>A round button: clicks on its corners go to what is beneath.</summary>
     private sealed class RoundButton : Button
     {
         public override bool IsHit(Vector2 point) => Vector2.Distance(point, Bounds.Centre) < Bounds.Width / 2;

@@ -52,7 +52,7 @@ internal sealed class PriceCheck(Faults faults)
         }
     }
 
-    /// <summary>What the tap costs until <see cref="EndTap"/> is the price of this object.</summary>
+    /// <summary>What the click costs until <see cref="EndTap"/> is the price of this object.</summary>
     /// <param name="place">In pixels.</param>
     public void BeginTap(SceneObject? target, Vector2 place) =>
         (tapped, lastButton, lastTap) = (target, target?.GetAbove<TzoButton>(), place);
