@@ -8,7 +8,7 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
     public ContentFilesTests(RealContent content) => files = content.Output;
 
     [Fact]
-    public void EveryContentAndSeasonHasItsFiles() =>
+    public void Every_content_and_season_has_its_files() =>
         Assert.Equal(
             [
                 "avatars: 17",
@@ -32,7 +32,7 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
     [InlineData("contents/content_vantorcontent2.bytes")]
     [InlineData("episodes/episode_episode4.bytes")]
     [InlineData("plotpoints/plotpoints_episode1.bytes")]
-    public void WhatIsReadAndWrittenAgainIsTheSame(string name)
+    public void What_is_read_and_written_again_is_the_same(string name)
     {
         var records = new DataManager();
         records.Load(null);
@@ -69,7 +69,7 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
     }
 
     [Fact]
-    public void AContentHasItsOwnCardsAndSchemes()
+    public void A_content_has_its_own_cards_and_schemes()
     {
         var alley = Read("contents/content_vantorcontent1.bytes");
         var fair = Read("contents/content_vantorcontent2.bytes");
@@ -88,7 +88,7 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
     }
 
     [Fact]
-    public void ASceneBecomesPicturesWithItsActors()
+    public void A_scene_becomes_pictures_with_its_actors()
     {
         var story = Read("plotpoints/plotpoints_episode1.bytes");
 
@@ -120,7 +120,7 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
     }
 
     [Fact]
-    public void ATutorialPlaysOverTheGameWithTheLinesThatWendelSays()
+    public void A_tutorial_plays_over_the_game_with_the_lines_that_wendel_says()
     {
         var story = Read("plotpoints/plotpoints_episode1.bytes");
 
@@ -135,7 +135,7 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
     }
 
     [Fact]
-    public void AFilePrintsAsText()
+    public void A_file_prints_as_text()
     {
         var text = new StringWriter();
         RecordText.Write(Read("global.bytes").GetAllData<IStaticData>(), text);
@@ -145,7 +145,7 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
     }
 
     [Fact]
-    public void AFolderPacksIntoOneDocumentAndLoadsFileByFile()
+    public void A_folder_packs_into_one_document_and_loads_file_by_file()
     {
         var folder = new VantorContentFlatbufferDirectory(files + Path.DirectorySeparatorChar, "7");
 

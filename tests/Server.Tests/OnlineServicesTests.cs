@@ -69,7 +69,7 @@ public sealed class OnlineServicesTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task So_does_one_after_a_late_call_of_the_session_before()
+    public async Task A_repeated_sign_in_leaves_the_session_alone_after_a_late_call_of_the_one_before()
     {
         var lateCall = game.Sign(("requestTime", "1"));
         game.SessionKey = "";

@@ -44,7 +44,7 @@ public sealed class ProductionTimeTests : IDisposable
     [InlineData("Wait -604700, Collect 10", 10)]
     [InlineData("Wait -604700, Collect 300000", 301)]
     [InlineData("Wait -604000, Collect 300, Wait 600, Collect 300, Wait 600, Collect 300, Wait 600, Collect 300", 301)]
-    public void Nor_does_it_bring_a_week_of_tapping(string deeds, int cycles)
+    public void A_week_away_brings_no_week_of_clicks(string deeds, int cycles)
     {
         game.Do("Buy");
         game.Time += TimeSpan.FromDays(7);

@@ -138,7 +138,7 @@ public sealed class RuleTests : IDisposable
 
     /// <summary>A gift for a video comes every two hours, and pays five cards here.</summary>
     [Fact]
-    public void Nor_does_it_bring_a_week_of_gifts_for_videos()
+    public void A_week_away_brings_no_week_of_gifts_for_videos()
     {
         game.Time = ChangedGame.Start.AddDays(7);
         var collected = Enumerable

@@ -124,8 +124,11 @@ internal sealed class EventJournal(string cachePath, Func<string, Stream>? creat
             using var reader = new BinaryReader(Open(path, FileMode.Open, FileAccess.Read));
             while (reader.BaseStream.Length - reader.BaseStream.Position > sizeof(int))
             {
-                var bytes = reader.ReadBytes(reader.ReadInt32());
-                events.AddRange(EventGraph.Read(new MemoryStream(bytes)));
+                var length = reader.ReadInt32();
+                if (length > reader.BaseStream.Length - reader.BaseStream.Position)
+                    throw new EndOfStreamException($"It should have {length} bytes."); // before there is room for them all
+
+                events.AddRange(EventGraph.Read(new MemoryStream(reader.ReadBytes(length))));
             }
         }
         catch (Exception exception)

@@ -32,17 +32,9 @@ public sealed class BundleCache
     }
 
     /// <summary>Removes all bundles whose name is this one or begins with it and "/".</summary>
-    public void RemoveBelow(string name)
-    {
-        if (Directory.Exists(FolderOf(name)))
-            Directory.Delete(FolderOf(name), recursive: true);
-    }
+    public void RemoveBelow(string name) => DeleteFilesBelow(FolderOf(name));
 
-    public void Clear()
-    {
-        if (Directory.Exists(root))
-            Directory.Delete(root, recursive: true);
-    }
+    public void Clear() => DeleteFilesBelow(root);
 
     /// <summary>Null where there is none that can be used. A damaged one is removed.</summary>
     internal Stream? Open(string name, string hash)
@@ -88,6 +80,15 @@ public sealed class BundleCache
             Log.Warning($"The downloaded bundle {path} can't be read and is downloaded again: {exception.Message}");
             return null;
         }
+    }
+
+    private static void DeleteFilesBelow(string folder)
+    {
+        if (!Directory.Exists(folder))
+            return;
+
+        foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
+            TryDelete(file);
     }
 
     private static void TryDelete(string path)

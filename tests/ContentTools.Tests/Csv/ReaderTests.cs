@@ -10,7 +10,7 @@ public sealed class ReaderTests
     [InlineData("- - 7", "Goal7", "1-2")]
     [InlineData("1 - -", "Goal1", "")]
     [InlineData("- 1 - - 2", "Goal1,Goal2", "0-1 3-4")]
-    public void IdListsCloseTheirGapsAndReportThem(string cells, string ids, string ranges)
+    public void Id_lists_close_their_gaps_and_report_them(string cells, string ids, string ranges)
     {
         var count = cells.Split(' ').Length;
         var row = new Row(string.Join(' ', Enumerable.Range(0, count).Select(i => $"ids/{i}")), cells);
@@ -25,7 +25,7 @@ public sealed class ReaderTests
     }
 
     [Fact]
-    public void NumberListsMentionEveryEntryThatMovedUp()
+    public void Number_lists_mention_every_entry_that_moved_up()
     {
         using var stage = new Stage(DateTime.UnixEpoch);
         var warnings = new List<string>();
@@ -42,7 +42,7 @@ public sealed class ReaderTests
     }
 
     [Fact]
-    public void AMissingColumnOrPositionEndsTheRead()
+    public void A_missing_column_or_position_ends_the_read()
     {
         var row = new Row("ids/0 ids/2 id", "1 2 -").Data;
 
@@ -62,7 +62,7 @@ public sealed class ReaderTests
     }
 
     [Fact]
-    public void ADefaultStandsForWhateverNobodyHears()
+    public void A_default_stands_for_whatever_nobody_hears()
     {
         Assert.True(new Row("a", "1").Data.GetBool("b", true));
         Assert.True(new Row("a", "maybe", listens: false).Data.GetBool("a", true));
@@ -73,7 +73,7 @@ public sealed class ReaderTests
     }
 
     [Fact]
-    public void EqualItemsOfACrateCountOnce()
+    public void Equal_items_of_a_crate_count_once()
     {
         const string Items =
             "items/0/rewardId items/0/weight items/0/allowAsRandomReward "
@@ -85,7 +85,7 @@ public sealed class ReaderTests
     }
 
     [Fact]
-    public void EveryModifierKeepsItsPlaceInTheSheet()
+    public void Every_modifier_keeps_its_place_in_the_sheet()
     {
         string Columns(int i) =>
             string.Join(

@@ -5,7 +5,7 @@ namespace Vantor.ContentTools.Tests;
 public sealed class TreeTests
 {
     [Fact]
-    public void HeaderPathsBecomeBranches()
+    public void Header_paths_become_branches()
     {
         var row = new Row("id amounts/0 amounts/1", "7 - 3").Data;
 
@@ -19,7 +19,7 @@ public sealed class TreeTests
     }
 
     [Fact]
-    public void ABranchOfEmptyCellsIsNullButCountsThem()
+    public void A_branch_of_empty_cells_is_null_but_counts_them()
     {
         var amounts = (CSVTreeDataBranch)new Row("amounts/0 amounts/1", "- -").Data.GetChild("amounts");
 
@@ -32,7 +32,7 @@ public sealed class TreeTests
     [InlineData(" ", null)]
     [InlineData("  ", "  ")]
     [InlineData(" a ", " a ")]
-    public void OnlyNothingAndOneBlankAreEmpty(string cell, string? expected)
+    public void Only_nothing_and_one_blank_are_empty(string cell, string? expected)
     {
         var definition = new CSVDataTreeDefinition();
         definition.Import(["Sheet", "a"], ["x", cell]);
@@ -41,7 +41,7 @@ public sealed class TreeTests
     }
 
     [Fact]
-    public void APathThatIsTakenKeepsWhatItHolds()
+    public void A_path_that_is_taken_keeps_what_it_holds()
     {
         Assert.Equal("1", new Row("a a", "1 2").Data.GetString("a"));
         Assert.IsType<CSVTreeDataBranch>(new Row("a/b a", "1 2").Data.GetChild("a"));
@@ -49,7 +49,7 @@ public sealed class TreeTests
     }
 
     [Fact]
-    public void CellsBeyondTheHeaderAreLostWithAReportOnly()
+    public void Cells_beyond_the_header_are_lost_with_a_report_only()
     {
         var row = new Row("a", "1 2 3");
 
@@ -79,7 +79,7 @@ public sealed class TreeTests
 
     [Theory]
     [MemberData(nameof(Conversions))]
-    public void CellsConvertOrReport(string type, string cell, object expected, string problem)
+    public void Cells_convert_or_report(string type, string cell, object expected, string problem)
     {
         var problems = new List<string>();
         var definition = new CSVDataTreeDefinition { OnCSVWarning = warning => problems.Add(warning.Message) };
@@ -100,7 +100,7 @@ public sealed class TreeTests
     }
 
     [Fact]
-    public void NumbersMeanTheSameOnEveryMachine()
+    public void Numbers_mean_the_same_on_every_machine()
     {
         var before = CultureInfo.CurrentCulture;
         try
@@ -115,10 +115,10 @@ public sealed class TreeTests
     }
 
     [Fact]
-    public void CommasMayGroupThousands() => Assert.Equal(-1_234_567.5, new Row("a", "-1,234,567.5").Data.GetDouble("a"));
+    public void Commas_may_group_thousands() => Assert.Equal(-1_234_567.5, new Row("a", "-1,234,567.5").Data.GetDouble("a"));
 
     [Fact]
-    public void WhatIsOutOfRangeIsThrown()
+    public void What_is_out_of_range_is_thrown()
     {
         var row = new Row("a b c", "3000000000 1e999 1e99").Data;
 
@@ -130,7 +130,7 @@ public sealed class TreeTests
     [Theory]
     [InlineData("multiplicative", ModifierType.Multiplicative)]
     [InlineData("0", ModifierType.Additive)]
-    public void MembersAreFoundByNameOrNumber(string cell, ModifierType expected) =>
+    public void Members_are_found_by_name_or_number(string cell, ModifierType expected) =>
         Assert.Equal(expected, new Row("a", cell).Data.GetEnum<ModifierType>("a"));
 
     [Theory]

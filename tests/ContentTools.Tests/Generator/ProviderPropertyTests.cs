@@ -15,7 +15,7 @@ public sealed class ProviderPropertyTests
     [InlineData("_isActive", "isActive: csvTree.GetBool(\"isActive\", true)")]
     [InlineData("_kind", "kind: csvTree.GetEnum<ModifierType>(\"kind\")")]
     [InlineData("_steps", "steps: csvTree.GetFloatArray(\"steps\")")]
-    public void AFieldBecomesALineThatReadsASheet(string field, string line) =>
+    public void A_field_becomes_a_line_that_reads_a_sheet(string field, string line) =>
         Assert.Equal(line, Property<CSVDataProviderProperty>(field).GetCsvCommand());
 
     [Theory]
@@ -50,7 +50,7 @@ public sealed class ProviderPropertyTests
     }
 
     [Fact]
-    public void ShownFieldsFollowTheirOffsets() =>
+    public void Shown_fields_follow_their_offsets() =>
         Assert.Equal(
             ["a", "b"],
             new[] { new BufferInspectable("b", 2), new BufferInspectable("a", 1) }.Order().Select(field => field.title)

@@ -11,7 +11,7 @@ public sealed class RecordMarkTests
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     [Fact]
-    public void EverySheetHasARecordWhoseMarksReadItsColumns()
+    public void Every_sheet_has_a_record_whose_marks_read_its_columns()
     {
         var readers = new VantorCSVDataTreeProviderAutoMap();
         var records = Records()
@@ -27,7 +27,7 @@ public sealed class RecordMarkTests
     }
 
     [Fact]
-    public void EveryMarkedFieldHasItsPlaceInTheRecordsTable() =>
+    public void Every_marked_field_has_its_place_in_the_records_table() =>
         Assert.All(Records().Where(record => record.Mark.buildFlatBuffer), record =>
         {
             var table = record.Mark.bufferOverride ?? record.Type.Assembly.GetType(record.Type.FullName + "Buffer")!;

@@ -5,7 +5,7 @@ namespace Vantor.ContentTools.Tests;
 public sealed class ReferenceTests
 {
     [Fact]
-    public void IdsAndNamesAreOfferedByKind()
+    public void Ids_and_names_are_offered_by_kind()
     {
         var records = new DataManager();
         records.Load(null);
@@ -25,7 +25,7 @@ public sealed class ReferenceTests
     }
 
     [Fact]
-    public void EveryRecordOfTheRealSheetsIsOfferedOnceWithItsName()
+    public void Every_record_of_the_real_sheets_is_offered_once_with_its_name()
     {
         using var content = new ChangedContent();
         var records = content.Run().Records;
@@ -40,7 +40,7 @@ public sealed class ReferenceTests
     }
 
     [Fact]
-    public void AClassOfTwoKindsIsLeftOutWithAnError()
+    public void A_class_of_two_kinds_is_left_out_with_an_error()
     {
         using var stage = new Stage(DateTime.UnixEpoch);
         var errors = new List<string>();
@@ -53,7 +53,7 @@ public sealed class ReferenceTests
     }
 
     [Fact]
-    public void TwoVersionsArePairedAndCompared()
+    public void Two_versions_are_paired_and_compared()
     {
         var set = new EquatableSet<string>(
             new Dictionary<string, string> { ["a"] = "1", ["b"] = "2" },

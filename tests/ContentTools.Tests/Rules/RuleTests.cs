@@ -5,7 +5,7 @@ public sealed class RuleTests : IDisposable
     private readonly ChangedContent content = new();
 
     [Fact]
-    public void TheRealContentHoldsEveryRule() => Assert.Equal("", Faults());
+    public void The_real_content_holds_every_rule() => Assert.Equal("", Faults());
 
     [Theory]
     [InlineData("VantorCurrencyData", "301", "modifierDatas/0/modifierCategory", "CATEGORY_LUCK", "unknown modifier category")]
@@ -121,7 +121,7 @@ public sealed class RuleTests : IDisposable
     [InlineData("VantorContent2", "VantorContent1", "is no event")]
     [InlineData("VantorContent2", "VantorContent9", "not found")]
     [InlineData("1036800", "twelve days", "settings.json(4): error : ")]
-    public void ABrokenSettingIsNamed(string old, string text, string named)
+    public void A_broken_setting_is_named(string old, string text, string named)
     {
         content.Replace("settings.json", old, text);
 
@@ -135,7 +135,7 @@ public sealed class RuleTests : IDisposable
     [InlineData("Currency412", "Currency999", "of Currency999 is no prize")]
     [InlineData("avatar-owl", "avatar-emu", "There is no picture avatar-emu")]
     [InlineData("secondsToSettle", "seconds", "leaderboards.json(2): error : ")]
-    public void ABrokenLeaderboardIsNamed(string old, string text, string named)
+    public void A_broken_leaderboard_is_named(string old, string text, string named)
     {
         content.Replace("leaderboards.json", old, text);
 
@@ -145,7 +145,7 @@ public sealed class RuleTests : IDisposable
     [Theory]
     [InlineData("revealedSchemeIds=\"VantorScheme1\"", "revealedSchemeIds=\"Scheme1\"", "Scheme1 does not exist")]
     [InlineData("Episode2CorralConditionSet", "Episode22CorralConditionSet", "no season has a set of this name")]
-    public void WhatOpensNeverIsNamed(string old, string text, string named)
+    public void What_opens_never_is_named(string old, string text, string named)
     {
         content.Replace("AssetBundles/_Global/CoreData/Databases/Corral.xml", old, text);
 
@@ -153,7 +153,7 @@ public sealed class RuleTests : IDisposable
     }
 
     [Fact]
-    public void AGoalWhoseBundleIsInNoFileIsNamedAndTheLastGoodFilesStay()
+    public void A_goal_whose_bundle_is_in_no_file_is_named_and_the_last_good_files_stay()
     {
         content.Build();
         var before = Directory

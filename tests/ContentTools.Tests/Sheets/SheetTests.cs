@@ -7,7 +7,7 @@ public sealed class SheetTests
     private const string Cash = "note,1,Cash,Cash,Cash,6,0.0001,true,true\n";
 
     [Fact]
-    public void EveryColumnReachesItsRecord()
+    public void Every_column_reaches_its_record()
     {
         var readers = typeof(CSVTreeDataProvider<>)
             .Assembly.GetTypes()
@@ -17,7 +17,7 @@ public sealed class SheetTests
     }
 
     [Fact]
-    public void ARowBecomesItsRecord()
+    public void A_row_becomes_its_record()
     {
         var sheet = Read("CurrencyData", Header + "note,4,\"Crystals, \"\"shiny\"\"\",Crystal,Crystal,6,2.5,true,false\n");
 
@@ -47,7 +47,7 @@ public sealed class SheetTests
     [InlineData("note,2,Beer,Beer,Beer,6,0.5,maybe,false", "isActive")]
     [InlineData("note,2,Beer,Beer,Beer,6,0.5,true", "8 cells stand under 9 columns")]
     [InlineData("note,2,Beer,Beer,Beer,6,0.5,true,false,true", "data will be lost: true")]
-    public void AFaultyRowIsNamedAndItsNeighboursLoad(string row, string named)
+    public void A_faulty_row_is_named_and_its_neighbours_load(string row, string named)
     {
         var sheet = Read("CurrencyData", Header + Cash + row + "\n" + Cash.Replace("1,Cash", "3,Eggs"));
 
@@ -57,7 +57,7 @@ public sealed class SheetTests
     }
 
     [Fact]
-    public void AnEmptyPlaceOfASchemeStaysEmpty()
+    public void An_empty_place_of_a_scheme_stays_empty()
     {
         var sheet = Read(
             "VantorSchemeData",
@@ -68,7 +68,7 @@ public sealed class SheetTests
     }
 
     [Fact]
-    public void ALineIsNamedBehindCellsWithLineBreaks()
+    public void A_line_is_named_behind_cells_with_line_breaks()
     {
         var sheet = Read(
             "CurrencyData",
@@ -82,11 +82,11 @@ public sealed class SheetTests
     [InlineData("weight", "weight: no record has such a column")]
     [InlineData("assetName", "assetName: two columns have this name")]
     [InlineData("assetName/0", "assetName/0: no record has such a column")]
-    public void AnUnknownHeaderIsNamed(string column, string text) =>
+    public void An_unknown_header_is_named(string column, string text) =>
         Assert.Contains(Read("CurrencyData", Header.Trim() + "," + column).Faults, fault => fault.Text == text);
 
     [Fact]
-    public void AGapInAListIsAFault()
+    public void A_gap_in_a_list_is_a_fault()
     {
         var sheet = Read(
             "BreakpointSequenceData",
@@ -100,7 +100,7 @@ public sealed class SheetTests
     }
 
     [Fact]
-    public void TheRecordsOwnChecksCount()
+    public void The_records_own_checks_count()
     {
         var sheet = Read(
             "GetTotalCustomersGoal",
@@ -112,7 +112,7 @@ public sealed class SheetTests
     }
 
     [Fact]
-    public void TheReadersOfContentAndEpisodeFillInWhatTheSheetLeavesOpen()
+    public void The_readers_of_content_and_episode_fill_in_what_the_sheet_leaves_open()
     {
         var content = Tree(
             "FTUEGachaId:,timerGachaId:,vantorEventId:,dataName:A,videoAdMultiplierId:1,videoAdForCurrencyId:1,currencyBonusIds/0:,"
@@ -136,7 +136,7 @@ public sealed class SheetTests
     }
 
     [Fact]
-    public void ASchemeKeepsEveryPlaceOfItsCharacters()
+    public void A_scheme_keeps_every_place_of_its_characters()
     {
         var scheme = new VantorSchemeCSVTreeDataProvider().ReadData(
             Tree(
@@ -149,7 +149,7 @@ public sealed class SheetTests
     }
 
     [Fact]
-    public void AKeyOfTheMapIsTakenOnce()
+    public void A_key_of_the_map_is_taken_once()
     {
         var map = new VantorCSVDataTreeProviderAutoMap();
 

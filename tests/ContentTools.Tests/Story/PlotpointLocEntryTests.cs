@@ -9,7 +9,7 @@ public sealed class PlotpointLocEntryTests
     [InlineData("Line one\\nLine two", "Line one\nLine two")]
     [InlineData("trailing   ", "trailing")]
     [InlineData("‘Brenda’ … “ours”", "'Brenda' ... \"ours\"")]
-    public void ACellReadsAsTheGameShowsIt(string cell, string text)
+    public void A_cell_reads_as_the_game_shows_it(string cell, string text)
     {
         var entry = new PlotpointLocEntry($"note,Episode1.text,{cell},{NoOther}");
 
@@ -19,7 +19,7 @@ public sealed class PlotpointLocEntryTests
     }
 
     [Fact]
-    public void ALineIsWrittenQuoted()
+    public void A_line_is_written_quoted()
     {
         var entry = new PlotpointLocEntry("a1", "He said \"no\"\nTwice  ", "");
         entry.UpdateText(2, "“Nein” ");
@@ -36,7 +36,7 @@ public sealed class PlotpointLocEntryTests
     [InlineData("n,id,,,,,,,,,,", false, false, true)]
     [InlineData("", false, true, false)]
     [InlineData("n,id,,,,,,,,,,\"", false, true, false)]
-    public void OnlyASoundLineIsExported(string line, bool exportable, bool invalid, bool empty)
+    public void Only_a_sound_line_is_exported(string line, bool exportable, bool invalid, bool empty)
     {
         var entry = new PlotpointLocEntry(line);
 

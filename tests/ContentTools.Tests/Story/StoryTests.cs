@@ -59,7 +59,7 @@ public sealed class StoryTests : IDisposable
     [InlineData(Story + "Actions/TakeLunchBox.xml", "Product15", "Product16", "names nothing that exists")]
     [InlineData(Story + "Actions/ClaimFirstGoal.xml", "1, 2", "1, 3", "can only undo")]
     [InlineData(Story + "Actions/OfferAutopilot.xml", "FtueEnableAutomationAction", "FtueGiveCurrencyAction", "always fails")]
-    public void WhatAScenePointsAtIsChecked(string file, string old, string text, string named)
+    public void What_a_scene_points_at_is_checked(string file, string old, string text, string named)
     {
         content.AddViews();
         content.Replace(file, old, text);
@@ -75,7 +75,7 @@ public sealed class StoryTests : IDisposable
     [InlineData("reminders", "has an idea", "has an \"idea\"", "reminders.csv(6): error : Quotation marks")]
     [InlineData("reminders", "has an idea", "has {} ideas", "reminders.csv(6): error : Reminder.scheme.title: braces")]
     [InlineData("reminders", "Wendel has an idea", "\"Wendel has an idea", "reminders.csv(6): error : Quotation marks")]
-    public void AMissingTextIsNamed(string table, string old, string text, string named)
+    public void A_missing_text_is_named(string table, string old, string text, string named)
     {
         content.Replace($"texts/english/{table}.csv", old, text);
 

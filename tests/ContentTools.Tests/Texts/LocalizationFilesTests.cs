@@ -10,7 +10,7 @@ public sealed class LocalizationFilesTests : IDisposable
     [Theory]
     [InlineData("Remote/global/coredata", "Assets/AssetBundles/_Global/CoreData/Localization/")]
     [InlineData("Local/startup", "Assets/AssetBundles/Startup/Localization/")]
-    public void TheGameFindsItsTextsInTheBundles(string bundle, string path)
+    public void The_game_finds_its_texts_in_the_bundles(string bundle, string path)
     {
         Directory.CreateDirectory(Path.Combine(folder, "AssetBundles"));
         var build = new ContentBuild(folder, Path.Combine(folder, "out"))

@@ -7,11 +7,11 @@ public sealed class ReportTests
     private readonly ValidationPlan plan = new(new DataManager());
 
     [Fact]
-    public void NothingTestedIsASuccess() =>
+    public void Nothing_tested_is_a_success() =>
         Assert.Equal("Validation Success! after 0 tests taking [NO TIME]", plan.report.Summary().ToString());
 
     [Fact]
-    public void AThrowingTestFailsThePlanAndLeadsItsReport()
+    public void A_throwing_test_fails_the_plan_and_leads_its_report()
     {
         plan.Add(new Test("cards", () => { }));
         plan.Add(new Test("goals", () => throw new InvalidOperationException("Goal7 asks for nothing")));
@@ -27,7 +27,7 @@ public sealed class ReportTests
     }
 
     [Fact]
-    public void ATestIsAddedOnce()
+    public void A_test_is_added_once()
     {
         var runs = 0;
         var test = new Test("cards", () => runs++);
@@ -45,10 +45,10 @@ public sealed class ReportTests
     [InlineData(9_999_999, "999ms")]
     [InlineData(10_000_000, "1s")]
     [InlineData(25_000_000, "2s")]
-    public void TimesAreShort(long ticks, string text) => Assert.Equal(text, PerformanceLogger.FormatTime(ticks));
+    public void Times_are_short(long ticks, string text) => Assert.Equal(text, PerformanceLogger.FormatTime(ticks));
 
     [Fact]
-    public void WithoutAListenerTheCollectorWritesToTheLogAndThrowsExceptions()
+    public void Without_a_listener_the_collector_writes_to_the_log_and_throws_exceptions()
     {
         using var stage = new Stage(DateTime.UnixEpoch);
         var entries = new List<LogEntry>();
@@ -63,7 +63,7 @@ public sealed class ReportTests
     }
 
     [Fact]
-    public void AListenerHearsEverythingAtItsLevel()
+    public void A_listener_hears_everything_at_its_level()
     {
         var heard = new List<string>();
         var collector = new LogCollector();

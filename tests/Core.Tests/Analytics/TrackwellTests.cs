@@ -143,6 +143,19 @@ public sealed class TrackwellTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_journal_keeps_what_comes_before_and_takes_no_more_memory_than_it_has_bytes()
+    {
+        using (var journal = new EventJournal(CacheFile))
+            journal.Append(new() { ["event"] = "noted" });
+        var file = Directory.GetFiles(Path.GetDirectoryName(CacheFile)!, "*.journal").Single();
+        File.AppendAllText(file, "\x7f\x7f\x7f\x7f and no event");
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.Equal("noted", EventJournal.Read(CacheFile, below: long.MaxValue).Single()["event"]);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10 << 20);
+    }
+
+    [Fact]
     public void Events_wait_as_long_as_the_client_is_deferred()
     {
         Trackwell.Instance.deferSendingEvents = true;

@@ -65,7 +65,7 @@ public sealed class ConnectionTests : IDisposable
     }
 
     [Fact]
-    public void Who_asks_during_a_check_shares_its_result()
+    public void Questions_during_a_check_share_its_result()
     {
         ConnectionTester.endpoints = ["http://first/"];
         ConnectionTester.ForceConnectionTest(told.Add);
@@ -77,7 +77,7 @@ public sealed class ConnectionTests : IDisposable
     }
 
     [Fact]
-    public void Who_asks_again_when_he_is_told_is_told_again()
+    public void A_question_from_within_an_answer_gets_an_answer_of_its_own()
     {
         network.Server = static _ => FakeNetwork.Reply(200);
         ConnectionTester.endpoints = ["http://first/"];

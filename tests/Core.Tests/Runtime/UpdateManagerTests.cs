@@ -30,7 +30,7 @@ public sealed class UpdateManagerTests : IDisposable
     }
 
     [Fact]
-    public void Who_leaves_in_his_own_call_ends_the_walk_for_this_frame()
+    public void A_member_that_leaves_in_its_own_call_ends_the_walk_for_this_frame()
     {
         Member a = new(calls, "a"),
             b = new(calls, "b"),
@@ -44,7 +44,7 @@ public sealed class UpdateManagerTests : IDisposable
     }
 
     [Fact]
-    public void Who_comes_during_the_walk_is_called_in_it_and_who_is_removed_before_his_turn_is_not()
+    public void A_member_that_comes_during_the_walk_is_called_in_it_and_one_that_is_removed_before_its_turn_is_not()
     {
         Member a = new(calls, "a"),
             b = new(calls, "b"),
@@ -62,7 +62,7 @@ public sealed class UpdateManagerTests : IDisposable
     }
 
     [Fact]
-    public void The_variant_by_index_skips_who_stands_behind_a_leaver_and_lets_newcomers_wait()
+    public void The_variant_by_index_skips_the_member_behind_one_that_leaves_and_lets_new_ones_wait()
     {
         var byIndex = new SceneObject("by index").Add<GlobalUpdateManagerList>();
         Member a = new(calls, "a"),

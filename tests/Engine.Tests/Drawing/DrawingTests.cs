@@ -239,7 +239,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void Who_throws_while_drawing_is_logged_once_and_the_rest_is_drawn()
+    public void A_graphic_that_throws_is_logged_once_and_the_rest_is_drawn()
     {
         var errors = new List<LogEntry>();
         stage.Logged += errors.Add;

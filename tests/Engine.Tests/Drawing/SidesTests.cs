@@ -69,7 +69,7 @@ public sealed class SidesTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_beside_the_game_hits_only_a_shade_that_reaches_there_and_nothing_that_sticks_out()
+    public void A_click_beside_the_game_hits_only_a_shade_that_reaches_there_and_nothing_that_sticks_out()
     {
         var wide = Cover<Sprite>();
         (wide.TakesTaps, wide.Transform.Size) = (true, new Vector2(5000));

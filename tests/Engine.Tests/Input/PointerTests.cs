@@ -54,7 +54,7 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void The_topmost_graphic_takes_the_tap_and_decoration_lets_it_through()
+    public void The_topmost_graphic_takes_the_click_and_decoration_lets_it_through()
     {
         var below = Listener("below");
         var above = Listener("above");

@@ -182,7 +182,7 @@ public sealed unsafe class WindowTests : IDisposable
     private static System.WeakReference LeaveGarbage() => new(new byte[100]);
 
     [Fact]
-    public void A_cover_gets_the_taps_and_frames_and_pauses_the_game()
+    public void A_cover_gets_the_clicks_and_frames_and_pauses_the_game()
     {
         var cover = stage.OpenCover();
         var frame = stage.Clock.Frame;

@@ -52,7 +52,7 @@ public sealed class SequenceTests : IDisposable
     }
 
     [Fact]
-    public void Who_waits_for_a_sequence_goes_on_when_it_ends_but_never_when_it_is_stopped()
+    public void A_sequence_that_waits_for_another_goes_on_when_that_ends_but_never_when_it_is_stopped()
     {
         var ends = host.Run(Count(2));
         var stopped = host.Run(Count(2));

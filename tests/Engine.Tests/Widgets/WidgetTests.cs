@@ -31,7 +31,7 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void A_field_takes_what_is_typed_filtered_and_cut_until_the_next_tap_elsewhere()
+    public void A_field_takes_what_is_typed_filtered_and_cut_until_the_next_click_elsewhere()
     {
         var field = Field();
         field.Filter = char.IsAsciiLetterOrDigit;
@@ -55,7 +55,7 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_within_one_frame_leads_from_field_to_field()
+    public void A_click_within_one_frame_leads_from_field_to_field()
     {
         var (first, second) = (Field(), Field());
         second.Transform.Offset = new Vector2(0, 500);
@@ -160,7 +160,7 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void A_dropdown_lists_its_options_and_closes_after_a_choice_or_a_tap_beside()
+    public void A_dropdown_lists_its_options_and_closes_after_a_choice_or_a_click_beside()
     {
         var chosen = new List<int>();
         var place = Place(100);

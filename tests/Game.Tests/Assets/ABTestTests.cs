@@ -26,7 +26,7 @@ public sealed class ABTestTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void ADownloadedTestReplacesAnAssetAndIsThereAtTheNextStart()
+    public void A_downloaded_test_replaces_an_asset_and_is_there_at_the_next_start()
     {
         using (var run = StartRemote(Blue))
         {
@@ -58,7 +58,7 @@ public sealed class ABTestTests : IDisposable
     }
 
     [Fact]
-    public void AnUnchangedTestGetsItsNewEndAndAChangedOneIsDownloadedAgain()
+    public void An_unchanged_test_gets_its_new_end_and_a_changed_one_is_downloaded_again()
     {
         Install(Blue);
         using (var run = StartRemote(Blue with { timeout = Later + 1 }))
@@ -78,7 +78,7 @@ public sealed class ABTestTests : IDisposable
     [InlineData("||5")]
     [InlineData("||soon")]
     [InlineData("")]
-    public void ATestThatIsOverIsDeletedAndNoOtherWithIt(string end)
+    public void A_test_that_is_over_is_deleted_and_no_other_with_it(string end)
     {
         var similar = new ABTestArgs(TestHost.Address + "tests/darkblue", Later);
         Publish("darkblue", ("art.txt", "dark"));
@@ -98,7 +98,7 @@ public sealed class ABTestTests : IDisposable
     [InlineData("tests/..\\blue")]
     [InlineData("tests/")]
     [InlineData("a\nb/blue")]
-    public void AnAddressThatNamesNoPlainFileIsIgnored(string path)
+    public void An_address_that_names_no_plain_file_is_ignored(string path)
     {
         using var run = StartRemote(new ABTestArgs(TestHost.Address + path, Later));
 
@@ -107,7 +107,7 @@ public sealed class ABTestTests : IDisposable
     }
 
     [Fact]
-    public void ABundleThatDoesNotFitItsHashIsNotUsed()
+    public void A_bundle_that_does_not_fit_its_hash_is_not_used()
     {
         host.Put("tests/blue", TestBundle.Make(("art.txt", "forged")));
         using var run = StartRemote(Blue);
@@ -118,7 +118,7 @@ public sealed class ABTestTests : IDisposable
     }
 
     [Fact]
-    public void ADiffChangesOnlyTheFieldsThatItNames()
+    public void A_diff_changes_only_the_fields_that_it_names()
     {
         Publish("blue", ("Build.asset.diff", """{ "envName": "test", "name": "not a field of the file" }"""));
         using var run = StartRemote(Blue);

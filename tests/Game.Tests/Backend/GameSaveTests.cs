@@ -12,11 +12,11 @@ public sealed class GameSaveTests
     [InlineData(2.5, "2.5")]
     [InlineData(1.0000000000000002, "1.0000000000000002")]
     [InlineData((double)0.1f, "0.10000000149011612")]
-    public void NumbersHaveTheShortestTextThatReadsBackTheSame(double value, string text) =>
+    public void Numbers_have_the_shortest_text_that_reads_back_the_same(double value, string text) =>
         Assert.Equal(text, VantorGameSave.FormatVantorDoubleSave(value));
 
     [Fact]
-    public void ReadingAnAbsentKeyStoresItsDefaultForTheServerToSee()
+    public void Reading_an_absent_key_stores_its_default_for_the_server_to_see()
     {
         Assert.Equal(7, save.GetInt("b", 7));
         save.GetBool("_", false);
@@ -27,7 +27,7 @@ public sealed class GameSaveTests
     }
 
     [Fact]
-    public void AnAmountStaysARealNumberHoweverItArrives()
+    public void An_amount_stays_a_real_number_however_it_arrives()
     {
         save.SetLong("amount", 500);
         Assert.Equal(500, save.GetDouble("amount", 0));
@@ -42,7 +42,7 @@ public sealed class GameSaveTests
     }
 
     [Fact]
-    public void AMissingTextIsKeptAsAnEmptyOne()
+    public void A_missing_text_is_kept_as_an_empty_one()
     {
         save.SetString("text", null!);
 
@@ -50,7 +50,7 @@ public sealed class GameSaveTests
     }
 
     [Fact]
-    public void RemovingAKeyAsAnotherKindLeavesItsValueAndItsText()
+    public void Removing_a_key_as_another_kind_leaves_its_value_and_its_text()
     {
         save.SetDouble("amount", 3);
         save.RemoveIntKey("amount");
@@ -62,7 +62,7 @@ public sealed class GameSaveTests
     }
 
     [Fact]
-    public void TheBinaryFormReadsBackAndNoticesAWrongEnd()
+    public void The_binary_form_reads_back_and_notices_a_wrong_end()
     {
         save.SetDouble("d", 1.5);
         save.SetLong("l", long.MaxValue);

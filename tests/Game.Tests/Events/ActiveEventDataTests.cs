@@ -24,7 +24,8 @@ public sealed class ActiveEventDataTests
     [InlineData(200.5, EventState.Active)]
     [InlineData(299.5, EventState.Active)]
     [InlineData(300, EventState.Finished)]
-    public void TheStateFollowsTheClock(double seconds, EventState expected) => Assert.Equal(expected, StateAt(seconds, Read()));
+    public void The_state_follows_the_clock(double seconds, EventState expected) =>
+        Assert.Equal(expected, StateAt(seconds, Read()));
 
     [Theory]
     [InlineData("status", "0", EventState.Inaccessible)]
@@ -36,17 +37,17 @@ public sealed class ActiveEventDataTests
     [InlineData("rewards", "[null]", EventState.Invalid)]
     [InlineData("rewards", """[{ "assetName": "../Beer", "rewardType": "Currency" }]""", EventState.Invalid)]
     [InlineData("rewards", """[{ "assetName": "Beer", "rewardType": "Crate" }]""", EventState.Invalid)]
-    public void AnEventThatCantBePlayedIsNeverActive(string key, string value, EventState expected) =>
+    public void An_event_that_cant_be_played_is_never_active(string key, string value, EventState expected) =>
         Assert.Equal(expected, StateAt(250, Read(element => element[key] = JsonNode.Parse(value))));
 
     [Theory]
     [InlineData("requiredEpisodeId")]
     [InlineData("endDate")]
-    public void AnElementWithoutANeededKeyIsRefused(string key) =>
+    public void An_element_without_a_needed_key_is_refused(string key) =>
         Assert.Throws<KeyNotFoundException>(() => Read(element => element.Remove(key)));
 
     [Fact]
-    public void TextsAreMadeFitForLabels()
+    public void Texts_are_made_fit_for_labels()
     {
         var listed = Read();
 

@@ -9,7 +9,7 @@ public sealed class EventClaimTests
     [InlineData(2, 11)]
     [InlineData(9, 111)] // more milestones than prizes
     [InlineData(-1, 0)]
-    public void TheReachedMilestonesArePaid(int milestone, double beer)
+    public void The_reached_milestones_are_paid(int milestone, double beer)
     {
         Claim(new() { milestone = milestone, rewards = [Beer(1, 1), Beer(10, 10), Beer(100, 3)] }, null).Do();
 
@@ -17,7 +17,7 @@ public sealed class EventClaimTests
     }
 
     [Fact]
-    public void TheTimeOfTheClaimDecidesTheAmountsAndEachMilestoneHasItsOwnDraw()
+    public void The_time_of_the_claim_decides_the_amounts_and_each_milestone_has_its_own_draw()
     {
         var first = Draw();
         Assert.Equal(first, Draw());
@@ -28,7 +28,7 @@ public sealed class EventClaimTests
     }
 
     [Fact]
-    public void APlacesPrizeIsToldBeforeItIsPaidAtItsLowestAmount()
+    public void A_places_prize_is_told_before_it_is_paid_at_its_lowest_amount()
     {
         var claim = Claim(null, [Beer(20, 90)]);
         (double Told, double Owned) atTelling = default;
@@ -42,7 +42,7 @@ public sealed class EventClaimTests
     }
 
     [Fact]
-    public void AnUnknownCardDoesNotHoldBackTheOtherPrizes()
+    public void An_unknown_card_does_not_hold_back_the_other_prizes()
     {
         CachedEventReward unknown = new() { currencyId = "Currency9999", max = 1 };
 

@@ -12,7 +12,7 @@ public sealed class MilestoneTrackTests
     [InlineData(new double[] { 150 }, 1, 50)]
     [InlineData(new double[] { 450 }, 1, 350)] // one gain completes one milestone at most
     [InlineData(new double[] { 450, 1 }, 2, 151)]
-    public void GainsFillTheMilestonesEndToEnd(double[] gains, int index, double progress)
+    public void Gains_fill_the_milestones_end_to_end(double[] gains, int index, double progress)
     {
         var track = Begin();
 
@@ -23,7 +23,7 @@ public sealed class MilestoneTrackTests
     }
 
     [Fact]
-    public void SpendingAndGainsBeforeTheStartDontCount()
+    public void Spending_and_gains_before_the_start_dont_count()
     {
         var track = Make();
         Gain(40);
@@ -35,7 +35,7 @@ public sealed class MilestoneTrackTests
     }
 
     [Fact]
-    public void AfterTheLastMilestoneGainsStillAddUp()
+    public void After_the_last_milestone_gains_still_add_up()
     {
         var track = Begin();
 
@@ -47,7 +47,7 @@ public sealed class MilestoneTrackTests
     }
 
     [Fact]
-    public void TheTrackOfAnEarlierSeasonCountsNoMore()
+    public void The_track_of_an_earlier_season_counts_no_more()
     {
         Begin().Cleanup();
         var track = Begin();
@@ -58,7 +58,7 @@ public sealed class MilestoneTrackTests
     }
 
     [Fact]
-    public void AfterARestartTheLastCompletionIsToldOnceMore()
+    public void After_a_restart_the_last_completion_is_told_once_more()
     {
         var save = new VantorGameSave();
         var before = new VantorEventSavedData();
@@ -76,7 +76,7 @@ public sealed class MilestoneTrackTests
     }
 
     [Fact]
-    public void ASaveBeyondTheEndGivesACompleteTrack()
+    public void A_save_beyond_the_end_gives_a_complete_track()
     {
         saved.SetActiveMilestone(7);
         var track = Begin();

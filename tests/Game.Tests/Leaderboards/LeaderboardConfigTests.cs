@@ -18,7 +18,7 @@ public sealed class LeaderboardConfigTests
     [InlineData("{}", false)]
     [InlineData("""{ "tiers": [] }""", true)]
     [InlineData("""{ "tiers": 3 }""", true)]
-    public void AReplyWithoutTiersGivesNone(string reply, bool isRewarded)
+    public void A_reply_without_tiers_gives_none(string reply, bool isRewarded)
     {
         var config = new LeaderboardConfig(Json(reply));
 
@@ -31,7 +31,7 @@ public sealed class LeaderboardConfigTests
     [InlineData(10, 0)]
     [InlineData(90, 0)]
     [InlineData(91, -1)]
-    public void WhatCanBeReadOfTheZonesMovesAPosition(long position, long tiers)
+    public void What_can_be_read_of_the_zones_moves_a_position(long position, long tiers)
     {
         var tier = Assert.Single(new LeaderboardConfig(Json(Tiers)).tiers).Value;
 
@@ -43,7 +43,7 @@ public sealed class LeaderboardConfigTests
     [InlineData(3, null)]
     [InlineData(9, "Medium 5-10")]
     [InlineData(500, "NoReward 31-50")]
-    public void ARankFindsItsBracket(long rank, string? expected)
+    public void A_rank_finds_its_bracket(long rank, string? expected)
     {
         var config = new LeaderboardConfig(Json(Tiers));
         var ranges = new[] { (0, 0), (1, 2), (4, 9), (10, 19), (20, 29), (30, 49) }.Select(range => new
@@ -66,7 +66,7 @@ public sealed class LeaderboardConfigTests
     [InlineData(1000, 3_100_000)]
     [InlineData(123_456, 5_123_456)]
     [InlineData(250_000_000, 8_250_000)]
-    public void AScoreSurvivesTheHostedBackend(long score, int stored)
+    public void A_score_survives_the_hosted_backend(long score, int stored)
     {
         Assert.Equal(stored, StatisticValue.Encode(score));
         Assert.Equal(score, StatisticValue.Decode(stored));
@@ -76,7 +76,7 @@ public sealed class LeaderboardConfigTests
     [InlineData(5_123_456, "123.46 K")]
     [InlineData(int.MaxValue, "179.76 dt")]
     [InlineData(int.MinValue, "0")]
-    public void EveryStoredScoreCanBeShown(int stored, string text) =>
+    public void Every_stored_score_can_be_shown(int stored, string text) =>
         Assert.Equal(text, FriendsLeaderboardProvider.ProcessPlayFabStatValue(stored));
 
     private static JsonElement Json(string text) => JsonSerializer.Deserialize<JsonElement>(text);

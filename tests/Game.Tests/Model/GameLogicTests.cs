@@ -54,7 +54,7 @@ public sealed class GameLogicTests : IDisposable
     [Theory]
     [InlineData(4, 17 * 4)]
     [InlineData(1e308, double.MaxValue)]
-    public void Who_comes_back_hears_what_the_automated_schemes_have_earned(double payout, double earned)
+    public void A_returning_player_hears_what_the_automated_schemes_have_earned(double payout, double earned)
     {
         game.Records.GetData<VantorBusinessBalanceData>("VantorScheme1Balance").basePayout = payout;
         var began = game.Clock.now.AddSeconds(-35);
@@ -77,7 +77,7 @@ public sealed class GameLogicTests : IDisposable
     }
 
     [Fact]
-    public void Who_quits_while_the_game_loads_is_paid_for_his_absence_next_time()
+    public void A_player_who_quits_while_the_game_loads_is_paid_for_the_absence_next_time()
     {
         var left = game.Clock.now.AddSeconds(-100);
         VantorPlayerPrefs.SetApplicationLastViewedTime(left, false);

@@ -84,7 +84,7 @@ public class SchemeTests
     }
 
     [Fact]
-    public void Whoever_collects_at_once_gets_one_payout_and_starts_a_new_cycle()
+    public void Collecting_at_once_brings_one_payout_and_starts_a_new_cycle()
     {
         game.BuyFirstScheme();
         Scheme.onStateChanged += (scheme, _, now) =>

@@ -10,7 +10,7 @@ public sealed class PurchaseRushTests : IDisposable
     [InlineData(false, 10, true)] // the last customers were worth their money, so the player doesn't expect these
     [InlineData(true, 10, false)]
     [InlineData(true, 400, true)]
-    public void WarnsBeforeTheFirstSlowDealInAWhile(bool wasSlow, double secondsLater, bool warns)
+    public void Warns_before_the_first_slow_deal_in_a_while(bool wasSlow, double secondsLater, bool warns)
     {
         var rush = new PurchaseRush(stage.Clock);
         stage.Step(1000);

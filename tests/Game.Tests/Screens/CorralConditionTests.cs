@@ -8,7 +8,7 @@ public sealed class CorralConditionTests : IDisposable
     private readonly TestSeason game = new(new BuySpecificBusinessGoalData("Goal1", "FiveBeers", TestSeason.Cans, []));
 
     [Fact]
-    public void ALaterConditionGoesFirstAndWithoutAnyEverythingIsOpen()
+    public void A_later_condition_goes_first_and_without_any_everything_is_open()
     {
         var set = Read(
             """
@@ -29,7 +29,7 @@ public sealed class CorralConditionTests : IDisposable
     [Theory]
     [InlineData("NAVBAR_GangCards", 1)]
     [InlineData("NAVBAR_Store", null)] // only a condition of the whole season keeps it closed
-    public void TheNextGoalsSayWhenAPartOpens(string id, int? goals) =>
+    public void The_next_goals_say_when_a_part_opens(string id, int? goals) =>
         Assert.Equal(
             goals,
             Read(
@@ -47,11 +47,11 @@ public sealed class CorralConditionTests : IDisposable
     [InlineData("""playthrough="0" """, true)]
     [InlineData("""numGoalsCompletedMin="5" """, true)] // half a range is none
     [InlineData("""schemesMustBePurchased="VantorScheme1" """, false)]
-    public void EveryRequirementCounts(string requirement, bool isMet) =>
+    public void Every_requirement_counts(string requirement, bool isMet) =>
         Assert.Equal(isMet, Read($"<condition {requirement}/>").conditions[0].IsConditionMet(game.Season));
 
     [Fact]
-    public void MoneyMustBeThere()
+    public void Money_must_be_there()
     {
         var condition = Read("""<condition><minCurrencyAmount currencyId="Currency2" amount="5"/></condition>""").conditions[0];
 
@@ -69,7 +69,7 @@ public sealed class CorralConditionTests : IDisposable
     [InlineData("MASKGOAL_Goal9", false)]
     [InlineData("StoreCategory1", true)]
     [InlineData("StoreCategory2", false)]
-    public void PartsAreRevealedByTheirIds(string id, bool isRevealed) =>
+    public void Parts_are_revealed_by_their_ids(string id, bool isRevealed) =>
         Assert.Equal(
             isRevealed,
             Read("""<condition revealNavBar="true" revealedGoalIds="Goal8" hiddenStoreCategories="StoreCategory2"/>""")

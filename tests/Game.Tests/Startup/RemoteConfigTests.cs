@@ -26,7 +26,7 @@ public sealed class RemoteConfigTests : IDisposable
     [InlineData("""{"titleHeaderText":null}""", "Title", true)]
     [InlineData("[1", "Title", true)]
     [InlineData("""{"titleHeaderText":"A","\ud83d":"half an emoji"}""", "Title", true)]
-    public void ARemoteValueChangesWhatItNamesOrNothing(string json, string title, bool isReported)
+    public void A_remote_value_changes_what_it_names_or_nothing(string json, string title, bool isReported)
     {
         Assert.Equal(1, Initialize(new Source(json)));
 
@@ -38,7 +38,7 @@ public sealed class RemoteConfigTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AfterAFailureTheStartGoesOnWithTheShippedValues(bool fetchFails)
+    public void After_a_failure_the_start_goes_on_with_the_shipped_values(bool fetchFails)
     {
         var failure = new IOException("down");
         var source = new Source("""{"titleHeaderText":"A"}""", fetchFails ? failure : null, fetchFails ? null : failure);
@@ -48,7 +48,7 @@ public sealed class RemoteConfigTests : IDisposable
     }
 
     [Fact]
-    public void TheMessagingTokenStaysOutOfTheLog()
+    public void The_messaging_token_stays_out_of_the_log()
     {
         var platform = new LocalAnalyticsPlatform();
         var tokens = 0;

@@ -8,7 +8,7 @@ public sealed class TipTests
     [InlineData("", "")]
     [InlineData("tips='a'", "aaaaaa")]
     [InlineData("tips='a, b'", "ababab|bababa")]
-    public void ATipIsRepeatedOnlyWhereThereIsNoOther(string tips, string expected)
+    public void A_tip_is_repeated_only_where_there_is_no_other(string tips, string expected)
     {
         using var stage = new Stage(DateTime.UnixEpoch);
         var library = stage.Get<AssetLibrary>();

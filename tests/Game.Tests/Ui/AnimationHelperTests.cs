@@ -54,7 +54,7 @@ public sealed class AnimationHelperTests : IDisposable
     }
 
     [Fact]
-    public void Who_skipped_a_clip_once_sees_it_the_next_time()
+    public void A_clip_that_was_skipped_once_is_seen_the_next_time()
     {
         var animator = stage
             .Make<MultiplierAnimatorStateBehaviour>(

@@ -10,7 +10,7 @@ public sealed class BlockerTests : IDisposable
     public void Dispose() => ui.Dispose();
 
     [Fact]
-    public void An_armed_blocker_reports_one_tap_and_swallows_the_others()
+    public void An_armed_blocker_reports_one_click_and_swallows_the_others()
     {
         var (reported, beneath) = (0, 0);
         Add<Button>(Vector2.Zero).Clicked += () => beneath++;
@@ -28,7 +28,7 @@ public sealed class BlockerTests : IDisposable
     }
 
     [Fact]
-    public void Taps_go_through_the_holes_that_are_there()
+    public void Clicks_go_through_the_holes_that_are_there()
     {
         var taps = new List<string>();
         var (left, right) = (Add<Button>(new Vector2(-200, 0)), Add<Button>(new Vector2(200, 0)));

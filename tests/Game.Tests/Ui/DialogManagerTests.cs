@@ -41,7 +41,7 @@ public sealed class DialogManagerTests : IDisposable
     }
 
     [Fact]
-    public void Taps_work_again_when_a_dialog_is_removed_while_it_comes_in()
+    public void Clicks_work_again_when_a_dialog_is_removed_while_it_comes_in()
     {
         var arrived = false;
         var dialog = Add(Stacked, () => arrived = true);
@@ -56,7 +56,7 @@ public sealed class DialogManagerTests : IDisposable
     }
 
     [Fact]
-    public void Taps_stay_blocked_until_the_last_of_two_transitions_has_ended()
+    public void Clicks_stay_blocked_until_the_last_of_two_transitions_has_ended()
     {
         var leaving = Add(Stacked);
         ui.Wait(0.3f);

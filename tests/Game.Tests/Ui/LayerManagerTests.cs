@@ -36,7 +36,7 @@ public sealed class LayerManagerTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_is_added_again_comes_to_the_top_of_the_layer()
+    public void A_set_that_is_added_again_comes_to_the_top_of_the_layer()
     {
         var (first, second) = (Set(0), Set(0));
         Layers.Add(first, Low);

@@ -46,7 +46,7 @@ public sealed class StrayClickTests : IDisposable
     }
 
     [Fact]
-    public void Who_buys_in_a_row_has_not_asked_for_what_comes_up_meanwhile()
+    public void A_player_who_buys_in_a_row_has_not_asked_for_what_comes_up_meanwhile()
     {
         var (customers, other) = (0, 0);
         ui.AddButton("spends='true' paysEachClick='true'", y: 0).onClick += () => customers++;

@@ -34,7 +34,7 @@ public sealed class TooltipTests : IDisposable
     }
 
     [Fact]
-    public void The_next_tap_anywhere_takes_all_of_them_down_unless_one_still_comes_in()
+    public void The_next_click_anywhere_takes_all_of_them_down_unless_one_still_comes_in()
     {
         Add(0, 0, PositionAlignment.ANY, out _);
         Add(0, 300, PositionAlignment.ANY, out _);
@@ -50,7 +50,7 @@ public sealed class TooltipTests : IDisposable
     }
 
     [Fact]
-    public void The_tap_that_closes_them_also_does_what_it_was_aimed_at_unless_it_was_aimed_at_the_tooltip()
+    public void The_click_that_closes_them_also_does_what_it_was_aimed_at_unless_it_was_aimed_at_the_tooltip()
     {
         var (paid, covered) = (0, 0);
         ui.AddButton("spends='true'", y: -500).onClick += () => paid++;

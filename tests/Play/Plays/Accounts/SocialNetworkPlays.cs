@@ -68,7 +68,7 @@ public static class SocialNetworkPlays
         }
     }
 
-    [Play("Who hasn't let the game see their friends is asked for that alone, and may say no again")]
+    [Play("A player who hasn't let the game see the friends is asked for that alone, and may say no again")]
     public static void FriendsPermission(Player player)
     {
         player.Start(Saves.Season3);

@@ -53,7 +53,7 @@ public static class BurningPlays
         player.See<GoalBarView>();
     }
 
-    [Play("Who wants to burn what isn't there is told why it doesn't work")]
+    [Play("A player who wants to burn what isn't there is told why it doesn't work")]
     public static void NothingToBurn(Player player)
     {
         player.Start(Saves.Rich);

@@ -147,7 +147,7 @@ public static class CardsPlays
         player.Shot("later");
     }
 
-    [Play("Who follows the mark on a tab sees the card that it is about, even if that is another season's")]
+    [Play("The mark on a tab leads to the card that it is about, even if that is another season's")]
     public static void UpgradeInOtherSeason(Player player)
     {
         player.Start(Saves.Season8);

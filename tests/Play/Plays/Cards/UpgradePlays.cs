@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor.Play;
 
-/// <summary>What follows an upgrade: the player stays with the cards, and the schemes show its effect once he is back.</summary>
+/// <summary>What follows an upgrade: the player stays with the cards, and the schemes show its effect once the player is back.</summary>
 public static class UpgradePlays
 {
     private const string Founder = "Currency301";
@@ -10,7 +10,7 @@ public static class UpgradePlays
     private const string CardOfOtherSeason = "Currency109";
 
     [Play(
-        "After upgrades the player stays where he is. Back in the alley, the schemes show what they brought, and prices can be paid"
+        "After upgrades the player stays with the cards. Back in the alley, the schemes show what they brought, and prices can be paid"
     )]
     public static void UpgradesInARow(Player player)
     {
@@ -151,7 +151,7 @@ public static class UpgradePlays
         }
     }
 
-    [Play("Who closes a card right after its upgrade hears in the alley all the same what that has reached")]
+    [Play("What an upgrade has reached is told in the alley, even if its card was closed at once")]
     public static void CloseDuringUpgrade(Player player)
     {
         player.Start(Saves.Season3);
@@ -220,7 +220,7 @@ public static class UpgradePlays
         Assert.Equal(ScreenId.SchemeCards, screens.currentScreen);
     }
 
-    [Play("Who has turned to his cards stays there when a new one is shown, and the alley shows its effect later")]
+    [Play("A player who has turned to the cards stays there when a new one is shown, and the alley shows its effect later")]
     public static void NewCardElsewhere(Player player)
     {
         player.Start(Saves.Season3);

@@ -74,7 +74,7 @@ public static class FairScreenPlays
         Assert.True(player.CanTap("animation/button"));
     }
 
-    [Play("With the first scheme at the top of the list, the alley keeps its place while the player looks at his gang")]
+    [Play("With the first scheme at the top of the list, the alley keeps its place while the player looks at the gang")]
     public static void SouvenirsOutOfSight(Player player)
     {
         player.Start(Saves.Rich);

@@ -83,7 +83,7 @@ public static class FairTroublePlays
     public static void FairPrizesAndGoal(Player player) =>
         ClaimWhilePrizesFly(player, () => GoalPlays.AdvanceTo(player, reward => reward is not VantorGachaRewardData));
 
-    [Play("Nor does a goal that pays a crate: the new cards are shown when it is open")]
+    [Play("A goal that pays a crate takes nothing from them either: the new cards are shown when it is open")]
     public static void FairPrizesAndCrate(Player player) =>
         ClaimWhilePrizesFly(player, () => GoalPlays.AdvanceTo(player, reward => reward is VantorGachaRewardData));
 

@@ -26,7 +26,7 @@ public static class QuickClickPlays
         Assert.True(scheme.businessSavedData.progression > 1);
     }
 
-    [Play("Who comes back to the alley by Escape can buy at once")]
+    [Play("After Escape has led back to the alley, the player can buy at once")]
     public static void EscapeAndBuy(Player player)
     {
         player.Start(Saves.Season3);
@@ -64,7 +64,9 @@ public static class QuickClickPlays
         Assert.NotEqual(customers, schemes.Sum(scheme => scheme.businessSavedData.progression));
     }
 
-    [Play("Who opens a scheme in its dialog can put it on autopilot right afterwards, though both prices lie in the same place")]
+    [Play(
+        "A scheme that was opened in its dialog can be put on autopilot right afterwards, though both prices lie in the same place"
+    )]
     public static void OpenAndAutomate(Player player)
     {
         player.Start(Saves.Season8);
@@ -118,7 +120,7 @@ public static class QuickClickPlays
     }
 
     [Play(
-        "Who upgrades one level after the other pays no eggs for what is missing then, though that price lies in the same place"
+        "A player who upgrades level after level pays no eggs for what is missing then, though that price lies in the same place"
     )]
     public static void UpgradesUntilShort(Player player)
     {

@@ -269,7 +269,7 @@ public static class SchemeDialogPlays
         }
     }
 
-    [Play("Who buys a customer, switches to MAX and buys again gets what is on offer, without a warning")]
+    [Play("A player who buys a customer, switches to MAX and buys again gets what is on offer, without a warning")]
     public static void SwitchToMax(Player player)
     {
         player.Start(Saves.Season3);

@@ -10,6 +10,6 @@ internal enum Deed
     DoubledTakings,
     WatchedForEggs,
     PlayedAtFair,
-    FoundHimselfOnBoard,
+    FoundOnBoard,
     CollectedPrizes,
 }

@@ -148,7 +148,7 @@ internal sealed class Regular(Player player, Deeds deeds)
     private void LookAtLeaderboard()
     {
         if (Boards.Rows(player, Boards.Open(player)).Exists(row => row.isPlayer))
-            deeds.Count(Deed.FoundHimselfOnBoard);
+            deeds.Count(Deed.FoundOnBoard);
 
         player.ReturnToSchemes();
     }
