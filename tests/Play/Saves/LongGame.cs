@@ -46,10 +46,7 @@ internal sealed class LongGame : IDisposable
 
     public double Cash => Session.Services.currencyManager.GetCurrencyAmount(CurrencyIds.Cash);
 
-    public double Income =>
-        Session
-            .Episode!.businesses.Where(scheme => scheme.businessSavedData.isAutomated)
-            .Sum(scheme => scheme.payoutCurrencyPerSecond);
+    public double Income => AutomatedIncome.PerSecond(Session.Episode!.businesses);
 
     /// <summary>Opens a save on the play's server.</summary>
     public static LongGame Start(Player player, Save save, bool writesJournal = false)
@@ -85,6 +82,21 @@ internal sealed class LongGame : IDisposable
                 Play(until);
             else
                 Pass(until - Time);
+        }
+    }
+
+    /// <summary>Comes and goes until this <see cref="Time"/>, on a schedule that begins now.</summary>
+    /// <param name="afterVisit">Also called after each time away.</param>
+    public void PlayOnSchedule(TimeSpan until, Action? afterVisit = null)
+    {
+        for (var began = Time; Time < until; afterVisit?.Invoke())
+        {
+            var (isThere, untilChange) = PlaySchedule.At(Time - began);
+            var next = began + untilChange < until ? began + untilChange : until;
+            if (isThere)
+                Play(next);
+            else
+                LeaveFor(next - Time);
         }
     }
 

@@ -171,10 +171,7 @@ internal sealed partial class SensiblePlayer(Loader game, IHands? hands = null)
                 continue;
 
             var scheme = (VantorScheme)Season.GetBusiness(data.businessId);
-            var missing = Math.Min(
-                MissingToBreakpoint(scheme),
-                (int)goal.targetProgression - scheme.businessSavedData.progression
-            );
+            var missing = Math.Min(scheme.CustomersToBonus(), (int)goal.targetProgression - scheme.businessSavedData.progression);
             if (IsBought(scheme) && missing > 0 && Cost(scheme, missing) <= MostForGoal * Currencies.GetCurrencyAmount(Cash))
                 hands.BuyCustomers(scheme, missing);
         }
@@ -182,21 +179,13 @@ internal sealed partial class SensiblePlayer(Loader game, IHands? hands = null)
 
     private double Cost(VantorScheme scheme, int customers) => Economy.GetIncrementProgressionCost(customers, scheme, true);
 
-    private static int MissingToBreakpoint(VantorScheme scheme)
-    {
-        var saved = scheme.businessSavedData;
-        return saved.breakpointLevel < scheme.breakpointSequence.breakpoints.Length
-            ? scheme.breakpointSequence.GetBreakpointProgression(saved.breakpointLevel) - saved.progression
-            : 0;
-    }
-
     private Offer? FindBestOffer() =>
         Schemes
             .Where(IsBought)
             .SelectMany(scheme =>
-                new[] { 1, MissingToBreakpoint(scheme) }
+                new[] { 1, scheme.CustomersToBonus() }
                     .Distinct()
-                    .Where(_ => MissingToBreakpoint(scheme) > 0)
+                    .Where(_ => scheme.CustomersToBonus() > 0)
                     .Select(n => Consider(scheme, n))
             )
             .Where(offer => Currencies.HasCurrencyAmount(Cash, offer.Cost))
@@ -207,7 +196,7 @@ internal sealed partial class SensiblePlayer(Loader game, IHands? hands = null)
     private Offer Consider(VantorScheme scheme, int customers)
     {
         var cost = Cost(scheme, customers);
-        var levels = customers == MissingToBreakpoint(scheme) ? 1 : 0;
+        var levels = customers == scheme.CustomersToBonus() ? 1 : 0;
         var owned = scheme.businessSavedData.progression;
         var rate =
             Economy.GetPayout(scheme, true, levels, Season)

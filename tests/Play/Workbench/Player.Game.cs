@@ -156,6 +156,8 @@ public sealed partial class Player
 
     public double AmountOf(string currencyId) => Game.Services.currencyManager.GetCurrencyAmount(currencyId);
 
+    public VantorCurrency Card(string id) => Game.Services.currencyManager.GetVantorCurrency(id);
+
     /// <summary>
     /// Sets a balance, or the count of a card that the player has, on the server and in the game alike. No goal counts it.
     /// </summary>

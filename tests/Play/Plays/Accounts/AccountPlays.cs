@@ -36,12 +36,12 @@ public static class AccountPlays
             player.Tap("reloadButton");
             player.WaitUntil(() => !player.IsInGame, "restart");
             player.WaitForGame();
-            Assert.Equal(seasonsCompleted, SeasonsCompleted(player));
+            Assert.Equal(seasonsCompleted, player.SeasonsCompleted());
 
             player.Close();
             player.UseDevice("first");
             player.Reopen();
-            Assert.Equal(2, SeasonsCompleted(player));
+            Assert.Equal(2, player.SeasonsCompleted());
             player.TapSetting("transferButton");
             player.Wait(1);
             Assert.Equal(keeps == "remoteData", player.Sees("Signed in to Alley Pass")); // or else the laptop has taken the code
@@ -108,12 +108,12 @@ public static class AccountPlays
         player.Tap("localData/keepButton");
         player.See<LinkSuccessDialog>();
         player.CloseAndRestart();
-        Assert.Equal(0, SeasonsCompleted(player));
+        Assert.Equal(0, player.SeasonsCompleted());
 
         player.Close();
         player.UseDevice("first");
         player.Reopen();
-        Assert.Equal(2, SeasonsCompleted(player));
+        Assert.Equal(2, player.SeasonsCompleted());
     }
 
     [Play("A sign-in that is cancelled, refused, silent, late or not linked leaves the player signed out, and says so")]
@@ -171,7 +171,7 @@ public static class AccountPlays
             player.WaitForGame();
             player.CloseGreetings();
             player.LetPass(TimeSpan.FromMinutes(2));
-            Assert.Equal((2, 0), (SeasonsCompleted(player), player.Services.dialogManager.activeDialogCount));
+            Assert.Equal((2, 0), (player.SeasonsCompleted(), player.Services.dialogManager.activeDialogCount));
             player.SaveNow();
         }
 
@@ -207,7 +207,7 @@ public static class AccountPlays
         Assert.True(player.Stage.Get<AppState>().HasQuit);
         Assert.All(traces, trace => Assert.False(IsStored(player, trace), trace));
         player.CloseAndRestart();
-        Assert.Equal(0, SeasonsCompleted(player));
+        Assert.Equal(0, player.SeasonsCompleted());
         player.Wait(10);
         Assert.Equal((true, false), (IsStored(player, "signature"), IsStored(player, "unsent event")));
     }
@@ -280,7 +280,4 @@ public static class AccountPlays
         player.Wait(1);
         player.Shot("deleting");
     }
-
-    private static int SeasonsCompleted(Player player) =>
-        player.Services.screenController.content.vantorContentSavedData.totalSeasonsCompleted;
 }

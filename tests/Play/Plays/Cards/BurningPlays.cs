@@ -4,18 +4,15 @@ namespace Vantor.Play;
 
 public static class BurningPlays
 {
-    private const string Founder = "Currency301";
-    private const string Salesman = "Currency341";
-
     [Play("Spare copies are chosen and burnt, for the crystals that were promised and only once")]
     public static void Burning(Player player)
     {
         player.Start(Saves.Rich);
-        player.SetAmount(Founder, 30);
-        player.Services.ShowCardDetails(player.Services.currencyManager.GetVantorCurrency(Founder));
+        player.SetAmount(CardIds.Founder, 30);
+        player.Services.ShowCardDetails(player.Card(CardIds.Founder));
         player.Tap("burnButton");
         player.See("1/30");
-        ViewOf(player, Founder).Object.Name = "founder";
+        ViewOf(player, CardIds.Founder).Object.Name = "founder";
         player.Tap("founder/plusButton");
         player.See("2/30");
         player.Hold("founder/plusButton", 3);
@@ -31,7 +28,7 @@ public static class BurningPlays
         player.CheckShapes<BurnCardsConfirmDialog>();
         player.Escape();
         player.SeeNo<BurnCardsConfirmDialog>();
-        Assert.Equal(30, player.AmountOf(Founder));
+        Assert.Equal(30, player.AmountOf(CardIds.Founder));
 
         player.Tap("yesButton");
         var burn = player.Find("burnButton");
@@ -41,9 +38,9 @@ public static class BurningPlays
         player.CheckShapes<BurnCardsRewardDialog>();
         player.Escape();
         player.SeeNo<BurnCardsDetailDialog>();
-        Assert.Equal(0, player.AmountOf(Founder));
+        Assert.Equal(0, player.AmountOf(CardIds.Founder));
         Assert.Equal(crystals + promised, player.AmountOf(CurrencyIds.Crystals), 1e-6);
-        Assert.False(ViewOf(player, Founder).Object.IsActive);
+        Assert.False(ViewOf(player, CardIds.Founder).Object.IsActive);
 
         player.Tap("infoButton");
         player.CheckShapes<BurnCardsInfoDialog>();
@@ -57,8 +54,8 @@ public static class BurningPlays
     public static void NothingToBurn(Player player)
     {
         player.Start(Saves.Rich);
-        player.SetAmount(Founder, 0);
-        player.Services.ShowCardDetails(player.Services.currencyManager.GetVantorCurrency(Founder));
+        player.SetAmount(CardIds.Founder, 0);
+        player.Services.ShowCardDetails(player.Card(CardIds.Founder));
         player.Wait(1);
         player.TapOver(player.See<CardDetailsDialog>().Object.ButtonNamed("burnButton"));
         player.See("No spare cards.");
@@ -78,11 +75,11 @@ public static class BurningPlays
     public static void NeededCopies(Player player)
     {
         player.Start(Saves.Season3);
-        GiftAction.Give(player.Server, player.Services.game, Salesman, 30);
+        GiftAction.Give(player.Server, player.Services.game, CardIds.Salesman, 30);
         player.Tap("gangCardsButton");
         player.Tap("sellCardsButton");
         var views = player.See<BurnCardsScreenView>().Object.GetBelow<BurnCardWrapperView>().ToArray();
-        Assert.Equal(Salesman, views[0].card.upgradeableId);
+        Assert.Equal(CardIds.Salesman, views[0].card.upgradeableId);
         Assert.False(HasMark(views[0]));
         Assert.All(views[1..], view => Assert.True(HasMark(view) && view.card.CountNeededCopies() == view.card.Get()));
 
@@ -93,7 +90,7 @@ public static class BurningPlays
 
         var (toTop, next) = (views[0].card.CountCopiesToTop(), views[0].card.CountNeededCopies());
         player.See($"{views[0].card.Get() - next} not needed yet");
-        GiftAction.Give(player.Server, player.Services.game, Salesman, (int)toTop);
+        GiftAction.Give(player.Server, player.Services.game, CardIds.Salesman, (int)toTop);
         player.See($"{views[0].card.Get() - toTop} to spare");
         player.Shot("marks");
     }
@@ -105,11 +102,11 @@ public static class BurningPlays
         player.Services.screenController.ShowScreen(ScreenId.GangCards);
         player.Tap("sellCardsButton");
         var screen = player.See<BurnCardsScreenView>();
-        screen.SelectCard(Salesman);
+        screen.SelectCard(CardIds.Salesman);
         player.Escape();
         player.Tap("sellCardsButton");
         player.See<BurnCardsScreenView>();
-        Assert.Equal(0, ViewOf(player, Salesman).amountSelected);
+        Assert.Equal(0, ViewOf(player, CardIds.Salesman).amountSelected);
 
         foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies())
         {

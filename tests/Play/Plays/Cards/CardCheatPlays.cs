@@ -137,11 +137,7 @@ public static class CardCheatPlays
             player.KillAndRestart();
             Assert.Equal(
                 (0, level, crystals),
-                (
-                    player.AmountOf(id),
-                    player.Services.currencyManager.GetVantorCurrency(id).currentLevel,
-                    player.AmountOf(CurrencyIds.Crystals)
-                )
+                (player.AmountOf(id), player.Card(id).currentLevel, player.AmountOf(CurrencyIds.Crystals))
             );
             player.SaveNow();
         }

@@ -5,33 +5,17 @@ namespace Vantor.Play;
 /// <summary>The states of cards that a player meets seldom.</summary>
 public static class CardCornerPlays
 {
-    private const string Founder = "Currency301";
-    private const string Speaker = "Currency303";
-    private const string Captain = "Currency334";
-    private const string Builder = "Currency321";
-    private const string Diving = "Currency102";
-
-    private static readonly Save FourthSeasonDone = new(
-        nameof(FourthSeasonDone),
-        () => Saves.Season3,
-        game =>
-        {
-            game.PlaySeason();
-            game.PlayUntilFire();
-        }
-    );
-
     [Play("Cards that are still missing say when they can be found, and keep their place in a scheme's books")]
     public static void MissingCards(Player player)
     {
         player.Start(Saves.Season3);
-        player.Services.ShowSchemeCardDetails(player.Card(Diving));
+        player.Services.ShowSchemeCardDetails(player.Card(CardIds.DumpsterDiving));
         var slot = player.See<AssociatedCardSlotView>();
         player.See(" a second and pay");
         var labels = player.See<SchemeCardDetailsDialog>().Object.GetBelow<Label>();
         Assert.Single(labels, label => label.Text.Contains("other favourites", StringComparison.Ordinal));
         player.CheckShapes<SchemeCardDetailsDialog>();
-        Assert.False(player.Card(Captain).isUnlocked || slot.isUnlocked);
+        Assert.False(player.Card(CardIds.Captain).isUnlocked || slot.isUnlocked);
         player.TapOver(slot.Object);
         player.Wait(0.4f);
         Assert.False(player.Sees<CardDetailsDialog>());
@@ -58,21 +42,21 @@ public static class CardCornerPlays
         player.Shot("locked");
 
         // Prizes are paid when the fair ends. Until then, their cards say so.
-        player.Services.screenController.ScrollToCard(Speaker, true, false, centred);
+        player.Services.screenController.ScrollToCard(CardIds.Speaker, true, false, centred);
         player.Wait(2);
-        player.TapOver(screen.container.FindCard(Speaker).Object);
+        player.TapOver(screen.container.FindCard(CardIds.Speaker).Object);
         player.See("one of the fair's prizes");
         player.WinTickets(600);
         player.Wait(1);
-        player.TapOver(screen.container.FindCard(Speaker).Object);
+        player.TapOver(screen.container.FindCard(CardIds.Speaker).Object);
         player.Wait(1);
-        player.TapOver(screen.container.FindCard(Speaker).Object);
+        player.TapOver(screen.container.FindCard(CardIds.Speaker).Object);
         player.See("yours when the fair closes");
         player.Tap("schemeCardsButton");
         player.Tap("gangCardsButton");
-        var marks = screen.container.FindCard(Speaker).Object.GetBelow<Sprite>();
+        var marks = screen.container.FindCard(CardIds.Speaker).Object.GetBelow<Sprite>();
         Assert.Contains(marks, mark => mark.Object.Name == "wonMark");
-        player.Services.ShowSchemeCardDetails(player.Card("Currency201"));
+        player.Services.ShowSchemeCardDetails(player.Card(CardIds.HookADuck));
         player.See("favourites");
         player.CheckShapes<SchemeCardDetailsDialog>();
     }
@@ -88,7 +72,7 @@ public static class CardCornerPlays
             while (card.TryUpgrade(player.Season)) { }
         }
 
-        foreach (var id in new[] { Founder, Captain, Builder, "Currency311", "Currency341" })
+        foreach (var id in new[] { CardIds.Founder, CardIds.Captain, CardIds.Builder, CardIds.Treasurer, CardIds.Salesman })
         {
             var dialog = player.Services.ShowCardDetails(player.Card(id));
             player.Wait(0.5f);
@@ -114,29 +98,34 @@ public static class CardCornerPlays
     public static void ResetOverCards(Player player)
     {
         player.Start(Saves.Season3);
-        player.SetAmount(Founder, 500);
+        player.SetAmount(CardIds.Founder, 500);
         player.SetAmount(CurrencyIds.Beer, 10_000);
         Action[] steps =
         [
             () =>
             {
-                player.Services.ShowCardDetails(player.Card(Founder));
+                player.Services.ShowCardDetails(player.Card(CardIds.Founder));
                 player.Tap("upgradeButton");
             },
             () =>
             {
-                player.Services.screenController.HandlePurchasedGachaFlowBegin("Reward711", [new(Captain, 1)]);
+                player.Services.screenController.HandlePurchasedGachaFlowBegin("Reward711", [new(CardIds.Captain, 1)]);
                 player.Tap("crateButton");
                 player.Tap("crateButton");
             },
             () =>
             {
-                player.Services.presentationManager.InitCardUnlockPresentation([new RewardResult(Captain, 1)], false, null, null);
+                player.Services.presentationManager.InitCardUnlockPresentation(
+                    [new RewardResult(CardIds.Captain, 1)],
+                    false,
+                    null,
+                    null
+                );
                 player.See<CardUnlockDialog>();
             },
             () =>
             {
-                player.Services.ShowCardDetails(player.Card(Founder));
+                player.Services.ShowCardDetails(player.Card(CardIds.Founder));
                 player.Tap("burnButton");
                 player.Tap("sellButton");
                 player.Tap("yesButton");
@@ -146,14 +135,14 @@ public static class CardCornerPlays
         foreach (var step in steps)
         {
             step();
-            var copies = player.AmountOf(Founder);
+            var copies = player.AmountOf(CardIds.Founder);
             player.Services.screenController.HardReset();
             player.Wait(0.5f);
             player.WaitForGame();
             player.Tap("gangCardsButton");
             player.Tap("homeButton");
             player.See<GoalBarView>();
-            Assert.Equal(copies, player.AmountOf(Founder));
+            Assert.Equal(copies, player.AmountOf(CardIds.Founder));
         }
     }
 
@@ -196,7 +185,7 @@ public static class CardCornerPlays
     [Play("After the first seasons, a new card from the fire gets the ordinary dialog and no effect on the schemes")]
     public static void NewCardOfFire(Player player)
     {
-        player.Start(FourthSeasonDone);
+        player.Start(SeasonEndPlays.FourthSeasonDone);
         player.LightFire();
         player.PutOutFire();
         for (var taps = 0; !player.Sees("New"); taps++)
@@ -220,7 +209,7 @@ public static class CardCornerPlays
     public static void CardOnlyLookedAt(Player player)
     {
         player.Start(Saves.Season3);
-        player.Services.ShowCardDetails(player.Card(Captain)).HideUpgradeButtons();
+        player.Services.ShowCardDetails(player.Card(CardIds.Captain)).HideUpgradeButtons();
         player.See("Looking is free");
         player.CheckShapes<CardDetailsDialog>();
         Assert.False(player.CanTap("upgradeButton") || player.CanTap("burnButton"));
@@ -240,15 +229,13 @@ public static class CardCornerPlays
     {
         player.Start(Saves.AfterTutorial);
         var (services, shown) = (player.Services, new Lifetime());
-        var face = services.viewDataManager.OfCard(Captain);
+        var face = services.viewDataManager.OfCard(CardIds.Captain);
         var tile = shown.AddView<CardView>(services.viewManager, face, player.See<SchemeScreenView>().Transform);
-        tile.InitAsSimpleCardReward(face, services.viewDataManager.OfCard(Diving), "Rarity5", services);
+        tile.InitAsSimpleCardReward(face, services.viewDataManager.OfCard(CardIds.DumpsterDiving), "Rarity5", services);
         shown.Layer(services.layerManager, tile.layerables, player.Stage.Get<SortingLayers>().Find("Top"));
         player.Wait(1);
         player.Shot("face");
         Assert.Equal(["Captain"], tile.Object.GetBelow<Label>().Select(label => label.Text));
         shown.End();
     }
-
-    private static VantorCurrency Card(this Player player, string id) => player.Services.currencyManager.GetVantorCurrency(id);
 }

@@ -4,15 +4,13 @@ namespace Vantor.Play;
 
 public static class CardTroublePlays
 {
-    private const string Founder = "Currency301";
-
     [Play("A burn that the server hears of late, or whose answer is lost, pays once")]
     public static void BurnWithoutServer(Player player)
     {
         player.Start(Saves.Rich);
         player.Tap("gangCardsButton");
         player.Tap("sellCardsButton");
-        var copies = player.AmountOf(Founder);
+        var copies = player.AmountOf(CardIds.Founder);
         foreach (var arrives in new[] { false, true })
         {
             player.SaveNow();
@@ -20,7 +18,7 @@ public static class CardTroublePlays
                 player.Server.LoseReply("saveUser", times: 1);
             else
                 player.Server.Fail("saveUser", times: 1);
-            player.See<BurnCardsScreenView>().SelectCard(Founder);
+            player.See<BurnCardsScreenView>().SelectCard(CardIds.Founder);
             player.BurnChosenCards();
             player.Wait(40);
         }
@@ -29,7 +27,7 @@ public static class CardTroublePlays
         player.Escape();
         player.Tap("homeButton");
         player.KillAndRestart();
-        Assert.Equal(copies - 2, player.AmountOf(Founder));
+        Assert.Equal(copies - 2, player.AmountOf(CardIds.Founder));
         Assert.Equal(crystals, player.AmountOf(CurrencyIds.Crystals), 1e-6);
     }
 
@@ -98,7 +96,7 @@ public static class CardTroublePlays
     public static void NewCardTwice(Player player)
     {
         player.Start(Saves.AfterTutorial);
-        RewardResult[] payout = [new("Currency304", 1), new("Currency304", 2)];
+        RewardResult[] payout = [new(CardIds.NightMayor, 1), new(CardIds.NightMayor, 2)];
         player.Services.presentationManager.InitCardUnlockPresentation(payout, rewardResultCached: false, null, null);
         player.Tap("continueButton");
         player.SeeNo<CardUnlockDialog>();
@@ -129,14 +127,14 @@ public static class CardTroublePlays
         player.SeeNo<GenericTooltip>();
         player.Escape();
 
-        player.Services.ShowCardDetails(player.Services.currencyManager.GetVantorCurrency("Currency341"));
+        player.Services.ShowCardDetails(player.Card(CardIds.Salesman));
         player.Tap("moreInfoButton");
         player.CheckShapes<BurnCardsInfoDialog>();
         player.Escape();
         player.SeeNo<BurnCardsInfoDialog>();
         player.See<CardDetailsDialog>();
         player.Escape();
-        player.SetAmount(Founder, 12345);
+        player.SetAmount(CardIds.Founder, 12345);
         player.Tap("sellCardsButton");
         player.Hold("plusButton", 6);
         player.CheckShapes<BurnCardsScreenView>("background-burn", "flamesBack", "flamesFront");
@@ -146,10 +144,10 @@ public static class CardTroublePlays
     public static void CardsInAHurry(Player player)
     {
         player.Start(Saves.Season3);
-        player.SetAmount(Founder, 5);
+        player.SetAmount(CardIds.Founder, 5);
         player.Tap("gangCardsButton");
         player.Tap("sellCardsButton");
-        player.See<BurnCardsScreenView>().SelectCard(Founder);
+        player.See<BurnCardsScreenView>().SelectCard(CardIds.Founder);
         foreach (var name in new[] { "sellButton", "yesButton", "burnButton", "continueButton" })
         {
             var button = player.Find(name);
@@ -158,9 +156,9 @@ public static class CardTroublePlays
         }
 
         player.WaitForDialogsToGo();
-        Assert.Equal(4, player.AmountOf(Founder));
+        Assert.Equal(4, player.AmountOf(CardIds.Founder));
 
-        RewardResult[] results = [new("Currency313", 1), new("Currency304", 1), new(CurrencyIds.Beer, 5)];
+        RewardResult[] results = [new(CardIds.Countess, 1), new(CardIds.NightMayor, 1), new(CurrencyIds.Beer, 5)];
         player.Services.screenController.HandlePurchasedGachaFlowBegin("Reward711", results);
         player.See<GachaRewardsView>();
         for (var presses = 0; !player.Sees<QuitDialog>(); presses++)
@@ -184,25 +182,25 @@ public static class CardTroublePlays
         {
             player.Start(Saves.InEvent);
             player.MinimiseUntil(player.FairRound().End.AddSeconds(-30));
-            player.SetAmount(Founder, 5);
+            player.SetAmount(CardIds.Founder, 5);
             player.Tap("gangCardsButton");
             if (atStove)
             {
                 player.Tap("sellCardsButton");
-                player.See<BurnCardsScreenView>().SelectCard(Founder);
+                player.See<BurnCardsScreenView>().SelectCard(CardIds.Founder);
                 player.Tap("sellButton");
                 player.Tap("yesButton");
             }
             else
             {
-                player.Services.screenController.HandlePurchasedGachaFlowBegin("Reward741", [new(Founder, 1)]);
+                player.Services.screenController.HandlePurchasedGachaFlowBegin("Reward741", [new(CardIds.Founder, 1)]);
                 player.Tap("crateButton");
             }
 
             player.LetPass(TimeSpan.FromSeconds(40));
             player.EscapeToAlley();
             player.Tap("gangCardsButton");
-            Assert.Equal(5, player.AmountOf(Founder));
+            Assert.Equal(5, player.AmountOf(CardIds.Founder));
         }
     }
 }

@@ -6,12 +6,6 @@ namespace Vantor.Play;
 
 public static class CardsPlays
 {
-    private const string Founder = "Currency301";
-    private const string Builder = "Currency321";
-    private const string Treasurer = "Currency311";
-    private const string Countess = "Currency313";
-    private const string SockPowerPlant = "Currency128";
-
     [Play("The gang's cards are filtered, and one is looked at, explained and upgraded")]
     public static void Cards(Player player)
     {
@@ -27,7 +21,7 @@ public static class CardsPlays
         SeeFound(player, card => card.character is VantorCharacter.Pirra);
         player.SeeNo<CardSchemeGroupHeaderView>();
 
-        var (card, tile) = (CardOf(player, Countess), TileOf(player, Countess));
+        var (card, tile) = (player.Card(CardIds.Countess), TileOf(player, CardIds.Countess));
         var (level, beer, price) = (
             card.currentLevel,
             player.AmountOf(CurrencyIds.Beer),
@@ -68,7 +62,7 @@ public static class CardsPlays
         player.SetAmount(CurrencyIds.Beer, 1e6);
         var scheme = player.Season.businesses[0];
         player.TapOn((VantorScheme)scheme, "button");
-        var card = CardOf(player, scheme.businessData.associatedUpgradeableCurrencyIds[0]);
+        var card = player.Card(scheme.businessData.associatedUpgradeableCurrencyIds[0]);
         player.Tap("schemeCardsButton");
         player.See<SchemeStatsView>();
         player.CheckShapes<CardScreenView>("background-cards");
@@ -105,20 +99,20 @@ public static class CardsPlays
     public static void FirstCards(Player player)
     {
         player.Start(Saves.AfterTutorial);
-        var card = CardOf(player, Founder);
-        player.SetAmount(Founder, 50);
+        var card = player.Card(CardIds.Founder);
+        player.SetAmount(CardIds.Founder, 50);
         player.SetAmount(CurrencyIds.Beer, 0);
         player.Wait(1);
         player.Services.screenController.ShowScreen(ScreenId.GangCards);
         player.See("Founder");
         Assert.False(player.CanTap("characterFilterButton") || player.Sees("Soon") || player.Sees("Countess"));
 
-        player.SetAmount(Countess, 1); // her scheme isn't in this season
-        Assert.True(ScreenOf(player, Countess).container.IsInGrid(Countess));
+        player.SetAmount(CardIds.Countess, 1); // her scheme isn't in this season
+        Assert.True(ScreenOf(player, CardIds.Countess).container.IsInGrid(CardIds.Countess));
         player.Wait(0.2f);
         player.Shot("first-season");
 
-        player.TapOver(TileOf(player, Founder));
+        player.TapOver(TileOf(player, CardIds.Founder));
         var button = player.See<CardDetailsDialog>().Object.GetBelow<UpgradePriceButton>().Single().button;
         Assert.False(button.isEnabled);
         player.SetAmount(CurrencyIds.Beer, card.GetUpgradeRequirement(CurrencyIds.Beer));
@@ -154,20 +148,20 @@ public static class CardsPlays
         foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies().Where(card => card.isUnlocked))
             player.SetAmount(card.upgradeableId, 0);
 
-        foreach (var (tab, card) in new[] { ("gangCardsButton", Builder), ("schemeCardsButton", SockPowerPlant) })
+        foreach (var (tab, card) in new[] { ("gangCardsButton", CardIds.Builder), ("schemeCardsButton", CardIds.SockPowerPlant) })
         {
             player.Tap(tab);
             player.Wait(0.5f);
             Assert.False(ScreenOf(player, card).container.IsInGrid(card));
 
             player.Tap("homeButton");
-            player.SetAmount(card, CardOf(player, card).GetUpgradeRequirement(card));
+            player.SetAmount(card, player.Card(card).GetUpgradeRequirement(card));
             player.Tap(tab);
             player.Wait(0.5f);
             player.Shot(tab);
             Assert.InRange(player.PlaceOf(TileOf(player, card)).Y, 0.1, 0.85);
 
-            VantorPlayerPrefs.SetCardViewedState(CardOf(player, card), CardViewedState.Viewed);
+            VantorPlayerPrefs.SetCardViewedState(player.Card(card), CardViewedState.Viewed);
             ScreenOf(player, card).SwitchEpisodeDisplayMode(CardsEpisodeDisplayMode.CurrentEpisode);
             foreach (var beer in new[] { 0, player.AmountOf(CurrencyIds.Beer) }) // the mark goes, and comes back
             {
@@ -183,7 +177,7 @@ public static class CardsPlays
                 "The player has seen it, and looks at this season's cards."
             );
 
-            Assert.True(CardOf(player, card).TryUpgrade(player.Season));
+            Assert.True(player.Card(card).TryUpgrade(player.Season));
             player.Wait(0.5f);
             Assert.DoesNotContain(player.Find(tab).GetBelow<BaseBadgeController>(), mark => mark.showBadge);
             player.Tap("homeButton");
@@ -194,8 +188,8 @@ public static class CardsPlays
     public static void MissingAfterUpgrade(Player player)
     {
         player.Start(Saves.Season3);
-        var card = CardOf(player, Treasurer);
-        player.SetAmount(Treasurer, card.GetUpgradeRequirement(Treasurer));
+        var card = player.Card(CardIds.Treasurer);
+        player.SetAmount(CardIds.Treasurer, card.GetUpgradeRequirement(CardIds.Treasurer));
         player.SetAmount(CurrencyIds.Beer, 1000);
         player.Services.ShowCardDetails(card);
         Assert.True(Player.LooksPayable(player.Find("upgradeButton")));
@@ -221,9 +215,9 @@ public static class CardsPlays
 
         var arrived = false;
         var parameters = new AutoScrollParameters(AutoScrollAlignment.TargetCentered, lockOnStart: true, unlockOnEnd: true);
-        player.Services.screenController.ScrollToCard("Currency411", true, false, parameters, () => arrived = true);
+        player.Services.screenController.ScrollToCard(CardIds.GoodRope, true, false, parameters, () => arrived = true);
         player.WaitUntil(() => arrived, "the end of the scroll");
-        Assert.True(TileOf(player, "Currency411").IsActive);
+        Assert.True(TileOf(player, CardIds.GoodRope).IsActive);
         player.Shot("scrolled");
 
         player.TapOver(player.See<CardScreenView>().Object.GetBelow<CardView>().First(tile => tile.isComingSoon).Object);
@@ -254,10 +248,10 @@ public static class CardsPlays
     public static void FasterAtOnce(Player player)
     {
         player.Start(Saves.AfterTutorial);
-        player.SetAmount(Builder, 10_000);
+        player.SetAmount(CardIds.Builder, 10_000);
         player.SetAmount(CurrencyIds.Beer, 100_000);
         var scheme = player.Season.businesses.Where(one => one.businessSavedData.isAutomated).MaxBy(one => one.speed)!;
-        while (CardOf(player, Builder).TryUpgrade(player.Season)) { }
+        while (player.Card(CardIds.Builder).TryUpgrade(player.Season)) { }
 
         var cycles = 0;
         scheme.onCollect += (_, count) => cycles += count;
@@ -300,8 +294,8 @@ public static class CardsPlays
             player.WaitUntil(() => player.Services.screenController.currentScreen == screen, $"{screen}");
         }
 
-        Close(player, player.Services.ShowCardDetails(CardOf(player, Countess)));
-        Close(player, player.Services.ShowSchemeCardDetails(CardOf(player, "Currency109")));
+        Close(player, player.Services.ShowCardDetails(player.Card(CardIds.Countess)));
+        Close(player, player.Services.ShowSchemeCardDetails(player.Card(CardIds.GutterSpa)));
     }
 
     private static void CheckGangCard(Player player, VantorCurrency card)
@@ -352,10 +346,8 @@ public static class CardsPlays
 
     private static List<string> TextsOf(SceneObject view) => [.. view.GetBelow<Label>().Select(label => label.Text)];
 
-    private static VantorCurrency CardOf(Player player, string id) => player.Services.currencyManager.GetVantorCurrency(id);
-
     private static CardScreenView ScreenOf(Player player, string id) =>
-        player.Services.screenController.GetCardScreen(CardOf(player, id).currencyType.ToScreenId());
+        player.Services.screenController.GetCardScreen(player.Card(id).currencyType.ToScreenId());
 
     private static SceneObject TileOf(Player player, string id) => ScreenOf(player, id).container.FindCard(id).Object;
 }

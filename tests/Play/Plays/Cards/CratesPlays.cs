@@ -4,11 +4,6 @@ namespace Vantor.Play;
 
 public static class CratesPlays
 {
-    private const string Founder = "Currency301";
-    private const string Countess = "Currency313";
-    private const string Ladder = "Currency403";
-    private const string Mayor = "Currency304";
-    private const string Cousin = "Currency344";
     private const string HatBox = "Reward722";
     private const string ViolinCase = "Reward723";
     private const string LunchBox = "Reward731";
@@ -54,17 +49,17 @@ public static class CratesPlays
         RewardResult[] results =
         [
             new(CurrencyIds.Beer, 140),
-            new(Countess, 1),
-            new(Countess, 2),
-            new(Mayor, 1),
+            new(CardIds.Countess, 1),
+            new(CardIds.Countess, 2),
+            new(CardIds.NightMayor, 1),
             new(CurrencyIds.Eggs, 5),
-            new("Currency101", 6),
+            new(CardIds.BottleReturns, 6),
         ];
         player.Services.screenController.ShowScreen(ScreenId.GangCards);
         player.See<CardScreenView>();
         Present(player, LunchBox, results, new(CurrencyIds.Beer, 30));
-        player.SetAmount(Countess, 3);
-        player.SetAmount(Mayor, 1);
+        player.SetAmount(CardIds.Countess, 3);
+        player.SetAmount(CardIds.NightMayor, 1);
 
         player.Tap("crateButton");
         player.Tap("crateButton");
@@ -116,11 +111,11 @@ public static class CratesPlays
         Present(
             player,
             HatBox,
-            [new(CurrencyIds.Beer, 5), new(Countess, 1), new(Countess, 2), new(Cousin, 1)],
+            [new(CurrencyIds.Beer, 5), new(CardIds.Countess, 1), new(CardIds.Countess, 2), new(CardIds.Cousin, 1)],
             RewardResult.none
         );
-        player.SetAmount(Countess, 3);
-        player.SetAmount(Ladder, 1); // with it, the Countess lifts the beer points to a level that pays more
+        player.SetAmount(CardIds.Countess, 3);
+        player.SetAmount(CardIds.Ladder, 1); // with it, the Countess lifts the beer points to a level that pays more
         player.Tap("crateButton");
         player.Tap("crateButton");
         player.Wait(0.6f);
@@ -196,7 +191,7 @@ public static class CratesPlays
         var ends = 0;
         player.Services.rewardAnimationManager.AnimateGachaCollect(
             ViolinCase,
-            [new(Founder, 2)],
+            [new(CardIds.Founder, 2)],
             RewardResult.none,
             hasSummaryView: false,
             () => ends++
@@ -220,7 +215,7 @@ public static class CratesPlays
     {
         player.Start(Saves.Season3);
         var services = player.Services;
-        services.presentationManager.InitCardUnlockPresentation([new RewardResult(Cousin, 1)], false, null, null);
+        services.presentationManager.InitCardUnlockPresentation([new RewardResult(CardIds.Cousin, 1)], false, null, null);
         player.See<CardUnlockDialog>();
         Present(player, HatBox, [new(CurrencyIds.Beer, 5)], RewardResult.none);
         services.screenController.ShowScreen(ScreenId.GangCards);
@@ -258,7 +253,7 @@ public static class CratesPlays
     {
         player.Start(Saves.Season3);
         var presentations = player.Services.presentationManager;
-        RewardResult[] results = [new(Cousin, 1), new(CurrencyIds.Beer, 5)];
+        RewardResult[] results = [new(CardIds.Cousin, 1), new(CurrencyIds.Beer, 5)];
         presentations.InitGachaPresentation(
             player.Services.screenController,
             HatBox,

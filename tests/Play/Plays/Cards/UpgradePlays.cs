@@ -5,10 +5,6 @@ namespace Vantor.Play;
 /// <summary>What follows an upgrade: the player stays with the cards, and the schemes show its effect once the player is back.</summary>
 public static class UpgradePlays
 {
-    private const string Founder = "Currency301";
-    private const string Treasurer = "Currency311";
-    private const string CardOfOtherSeason = "Currency109";
-
     [Play(
         "After upgrades the player stays with the cards. Back in the alley, the schemes show what they brought, and prices can be paid"
     )]
@@ -55,7 +51,7 @@ public static class UpgradePlays
         player.Stage.Get<Input>().Wheel(player.Stage.Get<Screen>().Size / 2, new(0, -2));
         player.Wait(1.5f);
         var tile = player.See<CardScreenView>().Object.GetBelow<SchemeCardView>().First();
-        var card = player.Services.currencyManager.GetVantorCurrency(tile.cardId);
+        var card = player.Card(tile.cardId);
         var (level, place) = (card.currentLevel, player.PlaceOf(tile.Object.ButtonNamed("upgradeButton")));
         player.TapAt(place.X, place.Y);
         player.TapAt(place.X, place.Y);
@@ -72,7 +68,7 @@ public static class UpgradePlays
     {
         player.Start(Saves.Rich);
         player.Tap("gangCardsButton");
-        player.Services.ShowCardDetails(player.Services.currencyManager.GetVantorCurrency(Founder));
+        player.Services.ShowCardDetails(player.Card(CardIds.Founder));
         player.Wait(0.6f);
         player.Tap("upgradeButton");
         player.Wait(1.2f);
@@ -88,7 +84,7 @@ public static class UpgradePlays
     public static void UpgradesInAHurry(Player player)
     {
         player.Start(Saves.Rich);
-        var card = player.Services.currencyManager.GetVantorCurrency(Founder);
+        var card = player.Card(CardIds.Founder);
         var level = card.currentLevel;
         player.Services.ShowCardDetails(card);
         player.Wait(1);
@@ -183,7 +179,7 @@ public static class UpgradePlays
 
         void Click(string target)
         {
-            var card = player.Services.currencyManager.GetVantorCurrency(Treasurer);
+            var card = player.Card(CardIds.Treasurer);
             player.Services.presentationManager.QueuePresentation(
                 new CardUnlockModifierPresentationDialog(player.Services, card, null)
             );
@@ -202,7 +198,7 @@ public static class UpgradePlays
         var screens = player.Services.screenController;
         var scheme = player.Season.businesses[0];
         var customers = scheme.businessSavedData.progression;
-        var card = player.Services.currencyManager.GetVantorCurrency(scheme.businessData.associatedUpgradeableCurrencyIds[0]);
+        var card = player.Card(scheme.businessData.associatedUpgradeableCurrencyIds[0]);
         player.Tap("maxButton");
         player.Wait(1);
         player.Services.presentationManager.InitCardUnlockPresentation([card.cardData], null, null);
@@ -224,9 +220,7 @@ public static class UpgradePlays
     public static void NewCardElsewhere(Player player)
     {
         player.Start(Saves.Season3);
-        var card = player.Services.currencyManager.GetVantorCurrency(
-            player.Season.businesses[0].businessData.associatedUpgradeableCurrencyIds[0]
-        );
+        var card = player.Card(player.Season.businesses[0].businessData.associatedUpgradeableCurrencyIds[0]);
         player.Tap("schemeCardsButton");
         player.See<CardScreenView>();
         player.Services.presentationManager.InitCardUnlockPresentation([card.cardData], null, null);
@@ -244,7 +238,7 @@ public static class UpgradePlays
         var cards = player.Services.currencyManager;
         var ofScheme = player.Season.businesses[0].businessData.associatedUpgradeableCurrencyIds[0];
         player.Services.presentationManager.InitCardUnlockPresentation(
-            [cards.GetVantorCurrency(ofScheme).cardData, cards.GetVantorCurrency(Treasurer).cardData],
+            [cards.GetVantorCurrency(ofScheme).cardData, cards.GetVantorCurrency(CardIds.Treasurer).cardData],
             null,
             null
         );
@@ -264,7 +258,7 @@ public static class UpgradePlays
     {
         player.Start(Saves.Rich);
         player.Tap("schemeCardsButton");
-        var card = player.Services.currencyManager.GetVantorCurrency(CardOfOtherSeason);
+        var card = player.Card(CardIds.GutterSpa); // whose scheme comes in another season
         player.Services.screenController.PresentUpgrade(card, onLeave: null);
         player.Wait(4);
         player.SeeNo<CardUnlockModifierPresentationPopup>();
@@ -280,9 +274,9 @@ public static class UpgradePlays
     private static VantorCurrency BringToLevelOfPower(Player player)
     {
         const int PointsOfUpgrade = 5;
-        player.SetAmount(Treasurer, 500);
+        player.SetAmount(CardIds.Treasurer, 500);
         player.SetAmount(CurrencyIds.Beer, 9000);
-        var card = player.Services.currencyManager.GetVantorCurrency(Treasurer);
+        var card = player.Card(CardIds.Treasurer);
         while (BeerPower(player).power + PointsOfUpgrade < BeerPower(player).nextLevelPowerTarget)
             Assert.True(card.TryUpgrade(player.Season));
         return card;

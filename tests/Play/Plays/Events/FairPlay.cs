@@ -2,8 +2,6 @@ namespace Vantor.Play;
 
 public static class FairPlay
 {
-    private const string SpeakerCard = "Currency303";
-
     [Play("The fair from its announcement to its prizes, twice in a row")]
     public static void Fair(Player player)
     {
@@ -15,7 +13,7 @@ public static class FairPlay
             player.AmountOf(CurrencyIds.Eggs),
             player.AmountOf(CurrencyIds.Beer),
             player.AmountOf(CurrencyIds.Cash),
-            player.AmountOf(SpeakerCard)
+            player.AmountOf(CardIds.Speaker)
         );
         Enter(player);
         ReachFourthPrize(player);
@@ -28,7 +26,7 @@ public static class FairPlay
         player.WaitForAlley();
         Assert.Equal("mus_homescreen", player.Music());
         Assert.Equal(beer, player.AmountOf(CurrencyIds.Beer));
-        Assert.True(player.AmountOf(CurrencyIds.Cash) > cash + 500 * Income(player));
+        Assert.True(player.AmountOf(CurrencyIds.Cash) > cash + 500 * AutomatedIncome.PerSecond(player.Season.businesses));
         player.EnterFair();
         player.See("4/10");
 
@@ -38,11 +36,11 @@ public static class FairPlay
         player.OpenPrizes();
         player.CheckDialog<VantorCollectEventRewardsDialog>("collect");
         player.CollectPrizes();
-        Assert.Equal(speakers + 1, player.AmountOf(SpeakerCard));
+        Assert.Equal(speakers + 1, player.AmountOf(CardIds.Speaker));
         Assert.True(player.AmountOf(CurrencyIds.Eggs) >= eggs + 10 && player.AmountOf(CurrencyIds.Beer) >= beer + 50);
 
         PlayNextFairAndStayAway(player);
-        Assert.Equal(speakers + 2, player.AmountOf(SpeakerCard));
+        Assert.Equal(speakers + 2, player.AmountOf(CardIds.Speaker));
         Assert.False(player.CanTap("prizesBubble"));
     }
 
@@ -115,11 +113,11 @@ public static class FairPlay
     /// <summary>It starts fresh, but with the prize of the last one. It ends while the game is closed, and two more are missed.</summary>
     private static void PlayNextFairAndStayAway(Player player)
     {
-        var speakers = player.AmountOf(SpeakerCard);
+        var speakers = player.AmountOf(CardIds.Speaker);
         player.MinimiseUntil(player.FairRound().Start.AddMinutes(1));
         player.EnterFair();
         player.See("1/10");
-        Assert.Equal((0, speakers), (player.AmountOf(Vantor.Play.Fair.Tickets), player.AmountOf(SpeakerCard)));
+        Assert.Equal((0, speakers), (player.AmountOf(Vantor.Play.Fair.Tickets), player.AmountOf(CardIds.Speaker)));
         player.WinTickets(150, 400);
         player.CloseAndRestart(TimeSpan.FromDays(30));
         player.WaitForAlley();
@@ -128,9 +126,4 @@ public static class FairPlay
         player.CloseAndRestart(TimeSpan.Zero);
         player.WaitForAlley();
     }
-
-    private static double Income(Player player) =>
-        player
-            .Season.businesses.Where(scheme => scheme.businessSavedData.isAutomated)
-            .Sum(scheme => scheme.payoutCurrencyPerSecond);
 }

@@ -56,8 +56,8 @@ public static class FairScreenPlays
         player.KillAndRestart(TimeSpan.Zero);
         player.Wait(1);
         player.Shot("covered");
-        Assert.False(player.Services.currencyManager.GetVantorCurrency("Currency405").isUnlocked);
-        GiftAction.Give(player.Server, player.Services.game, "Currency405", 1);
+        Assert.False(player.Card(CardIds.Moustache).isUnlocked);
+        GiftAction.Give(player.Server, player.Services.game, CardIds.Moustache, 1);
         player.WaitUntil(
             () => player.Services.presentationManager.activePresentation is EventRewardUnlockPresentation,
             "the new souvenir"

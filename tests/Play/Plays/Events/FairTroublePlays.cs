@@ -24,7 +24,7 @@ public static class FairTroublePlays
 
         player.KillAndRestart(TimeSpan.FromDays(8));
         player.WaitForAlley();
-        var speakers = player.AmountOf("Currency303");
+        var speakers = player.AmountOf(CardIds.Speaker);
         foreach (var arrives in new[] { false, true })
         {
             player.OpenPrizes();
@@ -39,7 +39,7 @@ public static class FairTroublePlays
             player.Server.Recover();
             player.Reopen();
             player.WaitForAlley();
-            Assert.Equal(speakers + (arrives ? 1 : 0), player.AmountOf("Currency303"));
+            Assert.Equal(speakers + (arrives ? 1 : 0), player.AmountOf(CardIds.Speaker));
         }
 
         Assert.False(player.CanTap("prizesBubble"));

@@ -58,18 +58,13 @@ public static class FairWeekPlay
     {
         var game = LongGame.Start(player, Saves.Season3);
         Fair.EnterNextRound(game);
-        var (entered, end) = (game.Time, player.FairRound().End - Player.StartTime - TimeSpan.FromHours(12));
-        var pointless = new PointlessGoals();
-        while (game.Time < end)
+        var (entered, pointless) = (game.Time, new PointlessGoals());
+        pointless.Watch(game);
+        game.PlayOnSchedule(player.FairRound().End - Player.StartTime - TimeSpan.FromHours(12), () =>
         {
             pointless.Watch(game);
-            var (isThere, until) = PlaySchedule.At(game.Time - entered);
-            if (isThere)
-                game.Play(entered + until);
-            else
-                game.LeaveFor(entered + until - game.Time);
             doAfterVisit(game, entered);
-        }
+        });
 
         Assert.Empty(pointless.Names);
         return game;

@@ -5,20 +5,18 @@ namespace Vantor.Play;
 
 public static class InboxPlays
 {
-    private const string Card = "Currency101";
-
     [Play("Gifts, announcements and crates of the inbox are shown one after the other, and paid once")]
     public static void Inbox(Player player)
     {
         player.Start(Saves.Season3);
-        var (eggs, cards) = (player.AmountOf(CurrencyIds.Eggs), player.AmountOf(Card));
+        var (eggs, cards) = (player.AmountOf(CurrencyIds.Eggs), player.AmountOf(CardIds.BottleReturns));
         var many = new Dictionary<string, double>
         {
-            [Card] = 12,
+            [CardIds.BottleReturns] = 12,
             [CurrencyIds.Eggs] = 50,
             [CurrencyIds.Beer] = 1200,
             ["Currency3"] = 5_000_000,
-            ["Currency301"] = 2,
+            [CardIds.Founder] = 2,
         };
         Send(player, inbox =>
         {
@@ -43,7 +41,7 @@ public static class InboxPlays
         player.TapAt(0.5f, 0.03f);
 
         player.See("swept on Tuesday");
-        Assert.Equal((eggs + 50, cards + 12), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf(Card)));
+        Assert.Equal((eggs + 50, cards + 12), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf(CardIds.BottleReturns)));
         player.Wait(0.5f);
         Assert.False(player.Sees("999"), "An announcement pays nothing, so it must promise nothing.");
         player.Shot("announcement");

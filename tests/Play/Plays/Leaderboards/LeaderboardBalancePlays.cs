@@ -10,17 +10,7 @@ public static class LeaderboardBalancePlays
         using var game = LongGame.Start(player, Saves.InEvent);
         game.Session.Services.actionManager.SetVerifyInterval(120);
         var round = player.FairRound();
-        var (entered, end) = (game.Time, round.End - Player.StartTime - TimeSpan.FromMinutes(1));
-        while (game.Time < end)
-        {
-            var (isThere, sinceEntry) = PlaySchedule.At(game.Time - entered);
-            var until = entered + sinceEntry < end ? entered + sinceEntry : end;
-            if (isThere)
-                game.Play(until);
-            else
-                game.LeaveFor(until - game.Time);
-        }
-
+        game.PlayOnSchedule(round.End - Player.StartTime - TimeSpan.FromMinutes(1));
         game.Close();
         var boards = game.Server.Game.Features.Leaderboards!;
         game.Server.WithPlayer(record =>

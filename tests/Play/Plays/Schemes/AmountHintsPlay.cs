@@ -84,8 +84,7 @@ public static class AmountHintsPlay
         player.Start(Saves.Season3);
         var scheme = player.Season.businesses[1];
         player.SetAmount(CurrencyIds.Cash, 1e15);
-        var place = scheme.businessSavedData.GetBreakpointProgression(scheme.breakpointSequence);
-        scheme.IncrementProgression(place.nextLevelProgression - scheme.businessSavedData.progression - 1);
+        scheme.IncrementProgression(scheme.CustomersToBonus() - 1);
         player.Wait(1);
         player.TapOn(scheme, "bonusButton");
         player.See("pays more cash than its customers cost");

@@ -125,7 +125,7 @@ public static class QuickClickPlays
     public static void UpgradesUntilShort(Player player)
     {
         player.Start(Saves.Rich);
-        var card = player.Services.currencyManager.GetVantorCurrency("Currency301");
+        var card = player.Card(CardIds.Founder);
         player.SetAmount(card.upgradeableId, card.GetUpgradeRequirement(card.upgradeableId));
         var (level, eggs) = (card.currentLevel, player.AmountOf(CurrencyIds.Eggs));
         player.Services.ShowCardDetails(card);
@@ -149,7 +149,7 @@ public static class QuickClickPlays
     public static void DoubleClickOnCarryOn(Player player)
     {
         player.Start(Saves.Rich);
-        var card = player.Services.currencyManager.GetVantorCurrency("Currency311");
+        var card = player.Card(CardIds.Treasurer);
         player.Services.presentationManager.QueuePresentation(
             new CardUnlockModifierPresentationDialog(player.Services, card, null)
         );

@@ -46,7 +46,7 @@ public static class SchemeDialogPlays
     {
         var scheme = OpenFirstScheme(player);
         var requirement = scheme.businessBalanceData.upgradeableCurrencyAutomationRequirements[0];
-        var card = player.Services.currencyManager.GetVantorCurrency(requirement.upgradeableCurrencyId);
+        var card = player.Card(requirement.upgradeableCurrencyId);
         requirement.upgradeableCurrencyLevelOverride = card.currentLevel + 1;
         player.RestOn("automateBubble");
         player.See("It also takes");
@@ -172,10 +172,9 @@ public static class SchemeDialogPlays
         {
             player.Start(Saves.Season3);
             var (scheme, economy) = (player.Season.businesses[0], player.Services.economy);
-            var saved = scheme.businessSavedData;
             player.SetAmount(CurrencyIds.Cash, 1e12);
-            scheme.IncrementProgression(ToBonus()); // the next one is far enough
-            scheme.IncrementProgression(ToBonus() - missing);
+            scheme.IncrementProgression(scheme.CustomersToBonus()); // the next one is far enough
+            scheme.IncrementProgression(scheme.CustomersToBonus() - missing);
 
             player.Wait(1);
             player.TapOver(player.Services.screenController.GetScheme(scheme.businessData.id).Object.ButtonNamed("bonusButton"));
@@ -183,7 +182,6 @@ public static class SchemeDialogPlays
             scheme.IncrementProgression(missing);
             Assert.Contains(SchemeEarnings.FormatCashPayouts(Income() - income), hint);
 
-            int ToBonus() => saved.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression - saved.progression;
             double Income() => economy.GetPayout(scheme, true) / economy.GetSpeed(scheme, true);
         }
     }
@@ -244,12 +242,7 @@ public static class SchemeDialogPlays
         Assert.True(dear.businessSavedData.progression > customers);
 
         double PriceOfBonus(IBusiness scheme) =>
-            player.Services.economy.GetIncrementProgressionCost(
-                scheme.businessSavedData.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression
-                    - scheme.businessSavedData.progression,
-                scheme,
-                true
-            );
+            player.Services.economy.GetIncrementProgressionCost(scheme.CustomersToBonus(), scheme, true);
     }
 
     [Play("With MAX, the game asks back before a deal that takes hours to pay for itself, also while a goal asks to spend cash")]
@@ -342,7 +335,7 @@ public static class SchemeDialogPlays
         player.Start(Saves.Season8); // nothing earns yet, so no change of the cash wakes the scheme's button
         var scheme = (VantorScheme)player.Season.businesses[^1];
         var requirement = scheme.GetSchemeBuyRequirement()!;
-        var card = player.Services.currencyManager.GetVantorCurrency(requirement.upgradeableCurrencyId);
+        var card = player.Card(requirement.upgradeableCurrencyId);
         requirement.upgradeableCurrencyLevelOverride = card.currentLevel + 1; // a rich player has every level that schemes ask for
         var level = card.currentLevel;
         player.SetAmount(CurrencyIds.Cash, scheme.costToBuy);
@@ -384,8 +377,8 @@ public static class SchemeDialogPlays
     /// <returns>How many customers there are then.</returns>
     private static int BuyBonusAtMax(Player player, IBusiness scheme)
     {
-        var bonus = scheme.businessSavedData.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression;
-        var customers = bonus - scheme.businessSavedData.progression + 2;
+        var bonus = scheme.businessSavedData.progression + scheme.CustomersToBonus();
+        var customers = scheme.CustomersToBonus() + 2;
         player.SetAmount(CurrencyIds.Cash, player.Services.economy.GetIncrementProgressionCost(customers, scheme, true));
         player.Tap("maxButton");
         player.TapOn(scheme, "buyProgressButton");
@@ -397,10 +390,7 @@ public static class SchemeDialogPlays
     private static void PassBonus(Player player, IBusiness scheme)
     {
         player.SetAmount(CurrencyIds.Cash, 1e12);
-        var saved = scheme.businessSavedData;
-        scheme.IncrementProgression(
-            saved.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression - saved.progression + 1
-        );
+        scheme.IncrementProgression(scheme.CustomersToBonus() + 1);
     }
 
     private static void GrowOffer(Player player, Save save)

@@ -170,7 +170,7 @@ internal sealed class UnhurriedPlayer
 
         var bonuses =
             from scheme in Open
-            let missing = MissingToBonus(scheme)
+            let missing = scheme.CustomersToBonus()
             where missing > 0 && scheme.CanIncrementProgression(1) && Cost(scheme, 1) <= limit
             orderby Cost(scheme, missing)
             select (scheme, missing);
@@ -243,15 +243,6 @@ internal sealed class UnhurriedPlayer
 
     private double Cost(VantorScheme scheme, int customers) =>
         session.Services.economy.GetIncrementProgressionCost(customers, scheme, true);
-
-    /// <summary>0 after the last bonus.</summary>
-    private static int MissingToBonus(VantorScheme scheme)
-    {
-        var saved = scheme.businessSavedData;
-        return saved.breakpointLevel < scheme.breakpointSequence.breakpoints.Length
-            ? scheme.breakpointSequence.GetBreakpointProgression(saved.breakpointLevel) - saved.progression
-            : 0;
-    }
 
     private bool CanBuy() =>
         Schemes.Any(scheme => scheme.CanBuy() || scheme.CanAutomate())

@@ -197,8 +197,8 @@ public static class FirePlays
             player.Server.Recover();
             player.Reopen();
 
-            outcomes.Add(SeasonsCompleted(player));
-            if (SeasonsCompleted(player) == 0)
+            outcomes.Add(player.SeasonsCompleted());
+            if (player.SeasonsCompleted() == 0)
             {
                 Assert.Equal(before, Holdings(player));
                 player.See("Time to tidy up!");
@@ -229,9 +229,6 @@ public static class FirePlays
         player.Wait(0.1f);
     }
 
-    private static int SeasonsCompleted(Player player) =>
-        player.Services.screenController.content.vantorContentSavedData.totalSeasonsCompleted;
-
     private static List<RewardResult> HearRewards(Player player)
     {
         var rewards = new List<RewardResult>();
@@ -250,7 +247,7 @@ public static class FirePlays
     private static void AssertPaidOnce(Player player, Dictionary<string, double> before, List<RewardResult> rewards)
     {
         Assert.NotEmpty(rewards);
-        Assert.Equal(1, SeasonsCompleted(player));
+        Assert.Equal(1, player.SeasonsCompleted());
         foreach (var (id, amount) in before)
             Assert.Equal(
                 (id, amount + rewards.Where(reward => reward.currencyId == id).Sum(reward => reward.amount)),

@@ -3,6 +3,9 @@ namespace Vantor.Play;
 /// <summary>The season's end, step by step, for plays.</summary>
 public static class FireTaps
 {
+    public static int SeasonsCompleted(this Player player) =>
+        player.Services.screenController.content.vantorContentSavedData.totalSeasonsCompleted;
+
     /// <summary>From the lit button to the next season's schemes.</summary>
     public static void BurnSeason(this Player player)
     {

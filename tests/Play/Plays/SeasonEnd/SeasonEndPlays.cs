@@ -7,7 +7,7 @@ namespace Vantor.Play;
 /// <summary>The rarer ways in which a season ends.</summary>
 public static class SeasonEndPlays
 {
-    private static readonly Save FourthSeasonDone = new(
+    internal static readonly Save FourthSeasonDone = new(
         nameof(FourthSeasonDone),
         () => Saves.Season3,
         game =>

@@ -98,7 +98,7 @@ public static class HurryPlays
             () => SchemeRequirementsDialog.Show(last, services),
             () => services.OpenWindow<AutomationDialog>(dialog => dialog.Init(first, runner, services)),
             () => services.ShowSchemeCardDetails(schemeCard),
-            () => services.ShowCardDetails(cards.GetVantorCurrency("Currency301")),
+            () => services.ShowCardDetails(cards.GetVantorCurrency(CardIds.Founder)),
             () => services.ShowGangPerkInfo(VantorEconomy.CATEGORY_BEER_POWER, card: null, showUpgradeButton: false),
             () => GachaProductOddsDialog.Show(crate, new Lifetime(), services),
             () => services.OpenWindow<BurnCardsInfoDialog>(dialog => dialog.Init(showUpgradeButton: true, services)),

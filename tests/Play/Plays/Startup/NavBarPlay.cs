@@ -48,7 +48,7 @@ public static class NavBarPlay
         var tab = player.Find("gangCardsButton/button");
         foreach (var seconds in new[] { 0.4f, 0.8f, 1 })
         {
-            player.Services.ShowCardDetails(player.Services.currencyManager.GetVantorCurrency("Currency301"));
+            player.Services.ShowCardDetails(player.Card(CardIds.Founder));
             player.Tap("upgradeButton");
             player.Wait(seconds);
             player.TapOver(tab);
@@ -65,7 +65,7 @@ public static class NavBarPlay
         player.Tap("gangCardsButton/button");
         for (var seconds = 0.94f; seconds < 1.15f; seconds += 0.04f)
         {
-            var details = player.Services.ShowCardDetails(player.Services.currencyManager.GetVantorCurrency("Currency301"));
+            var details = player.Services.ShowCardDetails(player.Card(CardIds.Founder));
             player.Wait(0.5f);
             var button = player.PlaceOf(player.Find("upgradeButton"));
             player.Tap("upgradeButton");

@@ -50,7 +50,7 @@ public static class ScreensPlay
             player.SeeNo<SimpleMessageDialog>();
         }
 
-        var card = services.currencyManager.GetVantorCurrency("Currency301");
+        var card = services.currencyManager.GetVantorCurrency(CardIds.Founder);
         var level = card.currentLevel;
         services.ShowCardDetails(card);
         player.Wait(1);

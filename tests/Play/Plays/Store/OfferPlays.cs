@@ -27,14 +27,14 @@ public static class OfferPlays
         player.SeeNo<BuyCurrencyDialog>();
 
         player.SetAmount(CurrencyIds.Eggs, 115);
-        var copies = player.AmountOf("Currency332");
+        var copies = player.AmountOf(CardIds.Toasted);
         player.Tap("buyOfferButton");
         player.SeeNo<OffersProductDetailsDialog>();
         player.SeeCardsThrough();
         player.SeeNo<OfferNotificationView>();
 
         player.CloseAndRestart();
-        Assert.Equal((5, copies + 10), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf("Currency332")));
+        Assert.Equal((5, copies + 10), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf(CardIds.Toasted)));
     }
 
     [Play("A click on an offer's bubble opens it at once, also while the reward of a bonus is still flying")]
@@ -43,9 +43,7 @@ public static class OfferPlays
         player.Start(Saves.Season3);
         player.KeepOnlyOffer(OfferTaps.Toast);
         var (scheme, economy) = (player.Season.businesses[0], player.Services.economy);
-        var place = scheme.businessSavedData.GetBreakpointProgression(scheme.breakpointSequence);
-        var missing = place.nextLevelProgression - scheme.businessSavedData.progression;
-        player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(missing, scheme, true));
+        player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(scheme.CustomersToBonus(), scheme, true));
         player.Tap("maxButton");
         player.Wait(1);
         player.Tap("buyProgressButton");

@@ -54,7 +54,7 @@ public static class OfferTimePlays
     {
         player.Start(Saves.Season3);
         var offer = player.Services.offerManager.GetOffer(OfferTaps.Wrenches)!;
-        var card = player.Services.currencyManager.GetVantorCurrency(offer.Bundle(player.Services).rewards.Single().rewardId);
+        var card = player.Card(offer.Bundle(player.Services).rewards.Single().rewardId);
         player.SetAmount(card.upgradeableId, 1);
         while (!card.isMaxLevel)
         {
@@ -180,7 +180,7 @@ public static class OfferTimePlays
             player.Start(Saves.InEvent);
             LeaveFair(player);
             player.KeepOnlyOffer(OfferTaps.Founders);
-            var (eggs, suits) = (player.AmountOf(CurrencyIds.Eggs), player.AmountOf("Currency302"));
+            var (eggs, suits) = (player.AmountOf(CurrencyIds.Eggs), player.AmountOf(CardIds.Suit));
             player.Server.Refuse(step, times: 1);
             player.OpenOffers();
             player.Tap("offerButton");
@@ -198,7 +198,7 @@ public static class OfferTimePlays
             Assert.Equal(eggs, player.AmountOf(CurrencyIds.Eggs));
 
             LeaveFair(player);
-            Assert.Equal((eggs + 250, suits + 5), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf("Currency302")));
+            Assert.Equal((eggs + 250, suits + 5), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf(CardIds.Suit)));
         }
     }
 

@@ -34,9 +34,7 @@ public static class StorePlays
             }
         )
         {
-            var income = player
-                .Season.businesses.Where(scheme => scheme.businessSavedData.isAutomated)
-                .Sum(scheme => scheme.payoutCurrencyPerSecond);
+            var income = AutomatedIncome.PerSecond(player.Season.businesses);
             Assert.InRange(Buy(player, product, price, CurrencyIds.Cash) / income / 60, minutes * 0.99, minutes * 1.05);
             player.Wait(1.5f);
             if (price == 10)
@@ -91,7 +89,7 @@ public static class StorePlays
     public static void StoreShortfall(Player player)
     {
         player.Start(Saves.Season8);
-        var card = player.Services.currencyManager.GetVantorCurrency("Currency313");
+        var card = player.Card(CardIds.Countess);
         var level = card.currentLevel;
         LackForUpgrade(player, card, copies: 1, beer: 21, eggs: 0);
         player.CheckShapes<NotEnoughCurrencyDialog>();

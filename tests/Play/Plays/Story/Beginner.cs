@@ -75,7 +75,7 @@ internal sealed class Beginner(Player player)
     private void PlayAlone()
     {
         if (player.Sees<DumpsterScreenView>())
-            TapFirstOf(FireButtons);
+            player.TapFirstOf(FireButtons);
         else if (player.Sees<GachaRewardsView>())
             player.OpenCrate();
         else if (player.Services.dialogManager.activeDialogCount > 0)
@@ -94,10 +94,14 @@ internal sealed class Beginner(Player player)
     private void AnswerDialog()
     {
         var isWanted =
-            (player.Sees<AutomationDialog>() && Schemes.Any(scheme => scheme.CanAutomate()) && TapFirstOf("automateButton"))
-            || (player.Sees<DumpsterFirePromptDialog>() && TapFirstOf("ConfirmButton"))
+            (
+                player.Sees<AutomationDialog>()
+                && Schemes.Any(scheme => scheme.CanAutomate())
+                && player.TapFirstOf("automateButton")
+            )
+            || (player.Sees<DumpsterFirePromptDialog>() && player.TapFirstOf("ConfirmButton"))
             || (CardToUpgrade is not null && TapUpgradeButton());
-        if (!isWanted && !TapFirstOf("ContinueButton"))
+        if (!isWanted && !player.TapFirstOf("ContinueButton"))
             player.Escape();
     }
 
@@ -108,15 +112,6 @@ internal sealed class Beginner(Player player)
             return false;
 
         player.TapOver(ready);
-        return true;
-    }
-
-    private bool TapFirstOf(params string[] buttons)
-    {
-        if (buttons.FirstOrDefault(player.CanTap) is not { } button)
-            return false;
-
-        player.Tap(button);
         return true;
     }
 
@@ -170,7 +165,10 @@ internal sealed class Beginner(Player player)
 
     /// <summary>The first one is Wendel's to light.</summary>
     private bool LightFire() =>
-        IsEager && player.Season.CanAscend() && !player.Season.HasPlotpointForAscensionAvailable() && TapFirstOf("ascendButton");
+        IsEager
+        && player.Season.CanAscend()
+        && !player.Season.HasPlotpointForAscensionAvailable()
+        && player.TapFirstOf("ascendButton");
 
     private bool Collect() =>
         TapOnFirst(Schemes.Where(scheme => scheme.businessStateType is BusinessStateType.WaitToCollect), "collectPayoutButton")

@@ -25,7 +25,7 @@ internal static class Interruptions
         player.SeeNothingLeftOfTutorial();
         Assert.All(player.Season.businesses.Take(2), scheme => Assert.True(scheme.businessSavedData.isPurchased));
         Assert.True(player.Season.businesses[0].businessSavedData.isAutomated);
-        Assert.Equal(1, player.Services.currencyManager.GetVantorCurrency("Currency301").currentLevel);
+        Assert.Equal(1, player.Card(CardIds.Founder).currentLevel);
 
         player.Start(Saves.BeforeFire);
         beginner.IsEager = true;

@@ -114,8 +114,8 @@ public static class StepPlays
         player.Teach(
             $"""
             {StepAside}
-            <FtueScrollToCard cardId="Currency331" requireSwitchingScreenManually="false"/>
-            <FtueTapCardScreenCardAction currencyId="Currency331" tapMode="CodeExecutesTap" delayAfterEnding=".5"/>
+            <FtueScrollToCard cardId=CardIds.Volunteer requireSwitchingScreenManually="false"/>
+            <FtueTapCardScreenCardAction currencyId=CardIds.Volunteer tapMode="CodeExecutesTap" delayAfterEnding=".5"/>
             <FtueDisableDialogButtonAction targetElementName="burnButton"/>
             <FtueLayerCardDetailsDialogCloseButtonAction/>
             <FtueLayerDialogUpgradeCardButtonAction/>
@@ -124,7 +124,7 @@ public static class StepPlays
             <FtueWaitForCardUpgradeAnimationEndAction/>
             """
         );
-        var helmo = player.Services.currencyManager.GetVantorCurrency("Currency331");
+        var helmo = player.Card("Currency331");
         var level = helmo.currentLevel;
         player.WaitUntil(() => player.ArrowTarget() is not null, "arrow");
         Assert.False(player.See<CardDetailsDialog>().Object.ButtonNamed("burnButton").Get<TzoButton>()!.isEnabled);
@@ -158,7 +158,7 @@ public static class StepPlays
         player.Teach(
             $"""
             {StepAside}
-            <FtueOpenDumpsterFireDialogAction helmoCardId="Currency331" showDumpsterPower="true" strings="Tutorial.fire3"
+            <FtueOpenDumpsterFireDialogAction helmoCardId=CardIds.Volunteer showDumpsterPower="true" strings="Tutorial.fire3"
                 buttonText="Tutorial.fire.button" actionForButtonToFire="UpgradeDumpsterPower"/>
             <FtueLayerAscensionConfirmButtonAction blockInputUntilNextTapOrUndoAction="false"/>
             <FtueWaitForScreenAction screenId="GangCards"/>

@@ -16,7 +16,7 @@ public static class TutorialPlay
         beginner.PlayUntil(() => player.HasSeen("Episode1Seq105"), "the end of the lesson about cards");
         player.SeeNothingLeftOfTutorial();
         Assert.True(player.Season.businesses[1].businessSavedData.isPurchased);
-        Assert.Equal(1, player.Services.currencyManager.GetVantorCurrency("Currency301").currentLevel);
+        Assert.Equal(1, player.Card(CardIds.Founder).currentLevel);
         Assert.Equal(ScreenId.Scheme, player.Services.screenController.currentScreen);
 
         var firstScenes = Saves.ScenesOf(player.Game).Select(scene => scene.id).ToList();

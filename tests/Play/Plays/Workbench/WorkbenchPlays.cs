@@ -90,8 +90,7 @@ public static class WorkbenchPlays
 
     private static void EarnsAnHour(Player player, Action<TimeSpan> pass)
     {
-        var automated = player.Season.businesses.Where(scheme => scheme.businessSavedData.isAutomated);
-        var (cash, income) = (player.AmountOf(CurrencyIds.Cash), automated.Sum(scheme => scheme.payoutCurrencyPerSecond));
+        var (cash, income) = (player.AmountOf(CurrencyIds.Cash), AutomatedIncome.PerSecond(player.Season.businesses));
         pass(TimeSpan.FromHours(1));
         player.Wait(5);
         Assert.InRange((player.AmountOf(CurrencyIds.Cash) - cash) / (income * 3600), 0.98, 1.02);
