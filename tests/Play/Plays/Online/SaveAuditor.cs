@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Net;
 using System.Text;
 using System.Text.Json;
@@ -65,17 +64,17 @@ internal sealed class SaveAuditor
     private static Dictionary<string, string> Texts(JsonElement state) =>
         state
             .EnumerateObject()
-            .Where(entry => entry.Name is not ("seedToken" or SetByServer) && !SavedStates.IsRecomputed(entry.Name))
+            .Where(entry => entry.Name is not ("seedToken" or SetByServer))
             .ToDictionary(entry => entry.Name, entry => entry.Value.ToString());
 
     private void Compare(Dictionary<string, string> loaded)
     {
-        if (confirmed is null || Differences(confirmed, loaded).Length == 0)
+        if (confirmed is null || SavedStates.Differences(confirmed, loaded).Length == 0)
         {
             if (unconfirmed is not null)
                 Unanswered = (Unanswered.Kept, Unanswered.Lost + 1);
         }
-        else if (unconfirmed is not null && Differences(unconfirmed, loaded).Length == 0)
+        else if (unconfirmed is not null && SavedStates.Differences(unconfirmed, loaded).Length == 0)
             Unanswered = (Unanswered.Kept + 1, Unanswered.Lost);
         else
             Faults.Add(
@@ -86,27 +85,7 @@ internal sealed class SaveAuditor
     }
 
     private string[] FewestDifferences(Dictionary<string, string> loaded) =>
-        new[] { confirmed!, unconfirmed ?? confirmed! }.Select(state => Differences(state, loaded)).MinBy(found => found.Length)!;
-
-    private static string[] Differences(Dictionary<string, string> one, Dictionary<string, string> other) =>
-        [
-            .. one
-                .Keys.Union(other.Keys)
-                .Where(key => !IsSame(key, one.GetValueOrDefault(key), other.GetValueOrDefault(key)))
-                .Select(key => $"{key} {one.GetValueOrDefault(key)} -> {other.GetValueOrDefault(key)}"),
-        ];
-
-    /// <summary>The server keeps the fractions that the game cuts off its amounts, and adds up in other portions.</summary>
-    private static bool IsSame(string key, string? one, string? other) =>
-        string.Equals(one, other, StringComparison.OrdinalIgnoreCase) // "True" and "true"
-        || (
-            double.TryParse(one, CultureInfo.InvariantCulture, out var a)
-            && double.TryParse(other, CultureInfo.InvariantCulture, out var b)
-            && Math.Abs(a - b) <= ToleranceOf(key, a)
-        );
-
-    private static double ToleranceOf(string key, double value) =>
-        key.EndsWith(".amount", StringComparison.Ordinal) ? 0.999999
-        : key.Contains("progression.", StringComparison.OrdinalIgnoreCase) ? value * 1e-9
-        : 0;
+        new[] { confirmed!, unconfirmed ?? confirmed! }
+            .Select(state => SavedStates.Differences(state, loaded))
+            .MinBy(found => found.Length)!;
 }

@@ -131,14 +131,9 @@ internal sealed class Beginner(Player player)
             player.Wait(Pause);
         }
 
-        if (!player.Sees<CardScreenView>())
+        if (!player.Sees<CardScreenView>() || !player.TapCard(card))
             return false;
 
-        var tiles = player.See<CardScreenView>().Object.GetBelow<CardView>(includeInactive: true);
-        if (tiles.FirstOrDefault(tile => tile.currency == card)?.Object is not { } tile)
-            return false;
-
-        player.ScrollAndTap(isScheme ? tile.GetAbove<SchemeCardView>()!.Object.ButtonNamed("upgradeButton") : tile);
         player.Wait(Pause);
         return true;
     }

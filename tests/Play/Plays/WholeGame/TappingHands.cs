@@ -57,12 +57,7 @@ internal sealed class TappingHands(Player player, Deeds deeds) : IHands
         if (!GoTo<CardScreenView>(isScheme ? "schemeCardsButton" : "gangCardsButton"))
             return;
 
-        var tile = player
-            .See<CardScreenView>()
-            .Object.GetBelow<CardView>(includeInactive: true)
-            .First(one => one.currency == card)
-            .Object;
-        player.ScrollAndTap(isScheme ? tile.GetAbove<SchemeCardView>()!.Object.ButtonNamed("upgradeButton") : tile);
+        Assert.True(player.TapCard(card), $"{card.upgradeableId} is on no screen.");
         TapInTurn(isScheme ? "price/upgradeButton" : "upgradeButton");
     }
 
