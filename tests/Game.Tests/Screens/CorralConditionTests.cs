@@ -77,6 +77,16 @@ public sealed class CorralConditionTests : IDisposable
                 .IsRevealed(id)
         );
 
+    [Theory]
+    [InlineData("MASKGOAL_Goal9", true)]
+    [InlineData("VantorScheme3", true)]
+    [InlineData("NAVBAR", false)]
+    public void AllGoalsAndSchemesCanBeRevealedAtOnce(string id, bool isRevealed) =>
+        Assert.Equal(
+            isRevealed,
+            Read("""<condition revealAllGoals="true" revealAllSchemes="true"/>""").conditions[0].IsRevealed(id)
+        );
+
     public void Dispose() => stage.Dispose();
 
     private CorralConditionSetData Read(string conditions)

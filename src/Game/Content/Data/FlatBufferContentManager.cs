@@ -149,6 +149,9 @@ public class FlatBufferContentManager : IContentManager
 
     private static InvalidOperationException NotInitialised() => new("The content manager is used before its Init");
 
+    private static IEnumerable<string> EpisodeIdsOf(ContentData content) =>
+        content.playthroughDatas.SelectMany(slot => slot.playthroughSeasonPairs).Select(pair => pair.seasonDataId);
+
     /// <summary>The registry wants to know the type under which it keeps the reward. Bundles stay.</summary>
     private void RemoveFromRegistry(IRewardData reward)
     {
@@ -263,9 +266,6 @@ public class FlatBufferContentManager : IContentManager
     }
 
     private sealed record LoadedFile(ContentFileKind Kind, IReadOnlyList<FiledRecord> Records);
-
-    private static IEnumerable<string> EpisodeIdsOf(ContentData content) =>
-        content.playthroughDatas.SelectMany(slot => slot.playthroughSeasonPairs).Select(pair => pair.seasonDataId);
 }
 
 /// <summary>A content file can't be read, or a record doesn't fit into one.</summary>

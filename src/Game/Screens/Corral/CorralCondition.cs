@@ -43,6 +43,12 @@ public sealed class CorralCondition
     private bool revealNavBar;
 
     [Authored]
+    private bool revealAllGoals;
+
+    [Authored]
+    private bool revealAllSchemes;
+
+    [Authored]
     private List<string> revealedGoalIds = [];
 
     [Authored]
@@ -138,9 +144,9 @@ public sealed class CorralCondition
             CorralManager.ID_NAVBAR_CARDSSCHEME => enableNavCardsScheme,
             CorralManager.ID_NAVBAR_CARDSSUPPORT => enableNavCardsSupport,
             CorralManager.ID_NAVBAR_STORE => enableNavStore,
-            _ when corralId.StartsWith(GoalPrefix) => revealedGoalIds.Contains(corralId[GoalPrefix.Length..]),
+            _ when corralId.StartsWith(GoalPrefix) => revealAllGoals || revealedGoalIds.Contains(corralId[GoalPrefix.Length..]),
             _ when corralId.StartsWith(StoreCategoryPrefix) => !hiddenStoreCategories.Contains(corralId),
-            _ => revealedSchemeIds.Contains(corralId),
+            _ => revealAllSchemes || revealedSchemeIds.Contains(corralId),
         };
 
     private bool HasRightNumberOfGoals(int completed) =>

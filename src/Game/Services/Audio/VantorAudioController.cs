@@ -47,6 +47,18 @@ public sealed class VantorAudioController : ClipAudioController
     public void FadeInAndPlayStartUpAudio(float duration, Action? handler) =>
         _ = new Task(FadeInStartUpSound(duration, 1, handler));
 
+    public IEnumerator FadeInStartUpSound(float duration, float targetVolume, Action? onComplete)
+    {
+        fadeOutInProgress = false;
+        while (musicOn && !fadeOutInProgress && startupSkSound is { } tune && tune.Volume < targetVolume)
+        {
+            tune.Volume = Math.Min(targetVolume, tune.Volume + StepOf(targetVolume, duration));
+            yield return null;
+        }
+
+        onComplete?.Invoke();
+    }
+
     public void FadeOutAndStopStartupAudio(float duration) => _ = new Task(FadeOutStartUpSound(duration));
 
     /// <summary>Switches both together. Where only one was on, the music follows the effects.</summary>
@@ -87,18 +99,6 @@ public sealed class VantorAudioController : ClipAudioController
     {
         sfxOn = state == AudioState.On;
         onSfxStateChanged?.Invoke();
-    }
-
-    public IEnumerator FadeInStartUpSound(float duration, float targetVolume, Action? onComplete)
-    {
-        fadeOutInProgress = false;
-        while (musicOn && !fadeOutInProgress && startupSkSound is { } tune && tune.Volume < targetVolume)
-        {
-            tune.Volume = Math.Min(targetVolume, tune.Volume + StepOf(targetVolume, duration));
-            yield return null;
-        }
-
-        onComplete?.Invoke();
     }
 
     private IEnumerator FadeOutStartUpSound(float duration)
