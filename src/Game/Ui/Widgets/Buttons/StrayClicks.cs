@@ -9,7 +9,7 @@ namespace Vantor;
 /// </summary>
 public sealed class StrayClicks
 {
-    /// <summary>Who clicks sooner after something has changed hasn't seen the change.</summary>
+    /// <summary>A player who clicks sooner after something has changed hasn't seen the change.</summary>
     private const double SecondsToReact = 0.5;
 
     /// <summary>What comes so soon after a click belongs to it: the second half of a double click, and what the click brings up.</summary>
@@ -38,7 +38,7 @@ public sealed class StrayClicks
 
     private double Now => stage.Clock.UnscaledNow;
 
-    /// <summary>The player has just clicked or pressed a key for it. Who buys customers asks for nothing else.</summary>
+    /// <summary>The player has just clicked or pressed a key for it. A click that buys customers asks for nothing else.</summary>
     private bool IsAskedFor =>
         stage.Get<Input>() is var input
         && (
