@@ -68,6 +68,7 @@ internal sealed class RolledCrates(Notes crates)
     /// <summary>A game that starts has no bags.</summary>
     public void Clear() => crates.Clear();
 
+    /// <summary>Finds results that add up to the claimed amounts, at most one in each slot.</summary>
     private static List<Drawn>? Explain(
         ReadOnlySpan<List<Rolled>> slots,
         Dictionary<string, double> claimed,
