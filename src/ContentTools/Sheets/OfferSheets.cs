@@ -69,10 +69,6 @@ internal static class OfferColumns
             EnumOf<OfferType>("offerType"),
             Long("startTime"),
             Long("endTime"),
-            Key("Product"),
-            Text("dataName"),
-            Bool("isActive"),
-            Id("rewardId", "Reward"),
-            EnumOf<ProductType>("productType"),
+            .. ProductColumns.Shared,
         ];
 }

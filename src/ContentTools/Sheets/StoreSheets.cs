@@ -3,43 +3,31 @@ using static Vantor.ContentTools.Column;
 namespace Vantor.ContentTools;
 
 public sealed class IncrementingProductCSVTreeDataProvider()
-    : CSVTreeStaticDataProvider<IncrementingProductData>(
+    : CSVTreeStaticDataProvider<IncrementingProductData>([
         Id("currencyId", "Currency"),
         Doubles("costs"),
         Long("secondsPerReset"),
-        Key("Product"),
-        Text("dataName"),
-        Bool("isActive"),
-        Id("rewardId", "Reward"),
-        EnumOf<ProductType>("productType"),
-        Bool("isFeatured", false)
-    );
+        .. ProductColumns.Shared,
+        Bool("isFeatured", false),
+    ]);
 
 public sealed class NonPremiumProductCSVTreeDataProvider()
-    : CSVTreeStaticDataProvider<NonPremiumProductData>(
+    : CSVTreeStaticDataProvider<NonPremiumProductData>([
         Id("currencyId", "Currency"),
         Double("cost"),
-        Key("Product"),
-        Text("dataName"),
-        Bool("isActive"),
-        Id("rewardId", "Reward"),
-        EnumOf<ProductType>("productType"),
-        Bool("isFeatured", false)
-    );
+        .. ProductColumns.Shared,
+        Bool("isFeatured", false),
+    ]);
 
 public sealed class PlatformProductIdCSVTreeDataProvider()
     : CSVTreeDataProvider<PlatformProductId>(EnumOf<StorePlatform>("platform"), Text("productId"));
 
 public sealed class PremiumProductCSVTreeDataProvider()
-    : CSVTreeStaticDataProvider<PremiumProductData>(
+    : CSVTreeStaticDataProvider<PremiumProductData>([
         ListOf<PlatformProductId, PlatformProductIdCSVTreeDataProvider>("platformProductIds"),
-        Key("Product"),
-        Text("dataName"),
-        Bool("isActive"),
-        Id("rewardId", "Reward"),
-        EnumOf<ProductType>("productType"),
-        Bool("isFeatured", false)
-    );
+        .. ProductColumns.Shared,
+        Bool("isFeatured", false),
+    ]);
 
 public sealed class SocialRewardCSVTreeDataProvider()
     : CSVTreeStaticDataProvider<SocialRewardData>(
@@ -79,3 +67,10 @@ public sealed class VideoAdMultiplierCSVTreeDataProvider()
         Long("maxDuration"),
         Modifiers("modifierDatas", "Currency")
     );
+
+/// <summary>What everything has that is sold.</summary>
+internal static class ProductColumns
+{
+    public static Column[] Shared =>
+        [Key("Product"), Text("dataName"), Bool("isActive"), Id("rewardId", "Reward"), EnumOf<ProductType>("productType")];
+}

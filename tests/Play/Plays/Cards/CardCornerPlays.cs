@@ -150,7 +150,7 @@ public static class CardCornerPlays
     public static void NewSchemeCard(Player player)
     {
         player.Start(Saves.Season3);
-        var slot = GoalPlays.AdvanceTo(player, reward =>
+        var slot = player.AdvanceToReward(reward =>
             reward is CurrencyRewardData { currencyId: var id }
             && player.Services.currencyManager.IsVantorCurrency(id)
             && player.Card(id) is { isUnlocked: false, currencyType: VantorCurrencyType.Scheme }

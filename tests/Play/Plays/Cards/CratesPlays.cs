@@ -12,7 +12,7 @@ public static class CratesPlays
     public static void Crates(Player player)
     {
         player.Start(Saves.Season3);
-        var slot = GoalPlays.AdvanceTo(player, reward => reward is VantorGachaRewardData);
+        var slot = player.AdvanceToCrate();
         var goal = player.Season.goals[slot];
         RewardResult[] paid = [];
         player.Season.onClaimGoalReceivedData += (_, rewards, _) => paid = rewards;
@@ -301,7 +301,7 @@ public static class CratesPlays
         foreach (var seconds in new[] { 0.1f, 15 })
         {
             player.Start(Saves.Season3);
-            var slot = GoalPlays.AdvanceTo(player, reward => reward is VantorGachaRewardData);
+            var slot = player.AdvanceToCrate();
             var (goal, before) = (player.Season.goals[slot]!.goalData.id, player.CopiesOfAllCards());
             player.ClaimGoal(slot);
             var after = player.CopiesOfAllCards();

@@ -81,11 +81,10 @@ public static class FairTroublePlays
 
     [Play("A goal that is claimed while the fair's prizes fly takes nothing from their new cards' dialogs")]
     public static void FairPrizesAndGoal(Player player) =>
-        ClaimWhilePrizesFly(player, () => GoalPlays.AdvanceTo(player, reward => reward is not VantorGachaRewardData));
+        ClaimWhilePrizesFly(player, () => player.AdvanceToReward(reward => reward is not VantorGachaRewardData));
 
     [Play("A goal that pays a crate takes nothing from them either: the new cards are shown when it is open")]
-    public static void FairPrizesAndCrate(Player player) =>
-        ClaimWhilePrizesFly(player, () => GoalPlays.AdvanceTo(player, reward => reward is VantorGachaRewardData));
+    public static void FairPrizesAndCrate(Player player) => ClaimWhilePrizesFly(player, () => player.AdvanceToCrate());
 
     private static void ClaimWhilePrizesFly(Player player, Func<int> findGoal)
     {

@@ -6,7 +6,7 @@ public static class CrateAfterFairPlay
     public static void CrateAfterSigningInAgain(Player player)
     {
         player.Start(Saves.Season3);
-        var slot = GoalPlays.AdvanceTo(player, reward => reward is VantorGachaRewardData);
+        var slot = player.AdvanceToCrate();
         player.SaveNow();
         var hasLoaded = false;
         player.Services.eventManager.ReloadPlayer(success => hasLoaded = success);

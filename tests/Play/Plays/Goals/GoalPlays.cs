@@ -9,7 +9,7 @@ public static class GoalPlays
     public static void GoalTappedWildly(Player player)
     {
         player.Start(Saves.Season3);
-        var slot = AdvanceTo(player, reward => reward is CurrencyRewardData { currencyId: CurrencyIds.Beer });
+        var slot = player.AdvanceToReward(reward => reward is CurrencyRewardData { currencyId: CurrencyIds.Beer });
         var tile = player.GoalTile(slot)!;
         var (goal, beer) = (tile.goal, player.AmountOf(CurrencyIds.Beer));
         player.CheckShapes<CurrencyBarView>("panelSprite", "gradientSprite");
@@ -38,9 +38,9 @@ public static class GoalPlays
         foreach (var pause in new[] { 0.05f, 0.2f })
         {
             player.Start(Saves.Season3);
-            var second = AdvanceTo(player, reward => reward is VantorGachaRewardData == isCrate, withAnother: true);
+            var second = player.AdvanceToReward(reward => reward is VantorGachaRewardData == isCrate, withAnother: true);
             var first = Array.FindIndex(player.Season.goals, goal =>
-                goal != player.Season.goals[second] && IsPlainAndDone(player, goal)
+                goal != player.Season.goals[second] && player.IsDoneWithoutCrate(goal)
             );
             var claimed = player.Season.seasonSavedData.GetNumberOfCompletedGoals();
             player.TapOver(player.GoalTile(first)!.Object);
@@ -67,7 +67,7 @@ public static class GoalPlays
     public static void GoalCrateNeverComes(Player player)
     {
         player.Start(Saves.Season3);
-        var slot = AdvanceTo(player, reward => reward is VantorGachaRewardData);
+        var slot = player.AdvanceToCrate();
         var goal = player.Season.goals[slot]!;
         player.ExpectError("Bad DiceBag");
         player.Server.Reply("getDiceBag", "{}");
@@ -90,7 +90,7 @@ public static class GoalPlays
     public static void GoalCrateServerSilent(Player player)
     {
         player.Start(Saves.Season3);
-        var slot = AdvanceTo(player, reward => reward is VantorGachaRewardData);
+        var slot = player.AdvanceToCrate();
         player.ExpectError("Bad DiceBag");
         player.Server.Silence("getDiceBag");
         player.CloseAndRestart();
@@ -236,7 +236,7 @@ public static class GoalPlays
     public static void AmountsRoll(Player player)
     {
         player.Start(Saves.Season3);
-        var slot = AdvanceTo(player, reward => reward is CurrencyRewardData { currencyId: CurrencyIds.Beer });
+        var slot = player.AdvanceToReward(reward => reward is CurrencyRewardData { currencyId: CurrencyIds.Beer });
         var label = player.Find("beerDataInfo").GetBelow<Label>().First();
         List<int> shown = [int.Parse(label.Text)];
         player.ClaimGoal(slot);
@@ -260,7 +260,7 @@ public static class GoalPlays
     {
         player.Start(Saves.Season3);
         var slots = player.Season.episodeData.goalDataSequences;
-        var slot = AdvanceToGoal(player, goal => slots.Any(one => one.goalIds[^1] == goal.goalData.id));
+        var slot = player.AdvanceToGoal(goal => slots.Any(one => one.goalIds[^1] == goal.goalData.id));
         var other = player.GoalTile((slot + 1) % slots.Length)!.Transform;
         var place = other.Position;
         player.ClaimGoal(slot);
@@ -306,34 +306,5 @@ public static class GoalPlays
         player.Tap("ConfirmButton");
         player.Wait(0.1f);
         Assert.False(player.Sees<NewGoalDialog>());
-    }
-
-    private static IRewardData RewardOf(Player player, IGoal goal) =>
-        player.Services.dataManager.GetData<IRewardData>(goal.goalData.rewardId);
-
-    private static bool IsPlainAndDone(Player player, IGoal? goal) =>
-        goal is { canClaim: true } && RewardOf(player, goal) is not VantorGachaRewardData;
-
-    /// <summary>Plays on until a goal with such a reward waits to be claimed, and returns its slot.</summary>
-    /// <param name="withAnother">Another goal, without a crate, waits beside it.</param>
-    internal static int AdvanceTo(Player player, Func<IRewardData, bool> isWanted, bool withAnother = false) =>
-        AdvanceToGoal(player, goal => isWanted(RewardOf(player, goal)), withAnother);
-
-    private static int AdvanceToGoal(Player player, Func<IGoal, bool> isWanted, bool withAnother = false)
-    {
-        bool IsWanted(IGoal? goal) => goal is { canClaim: true } && isWanted(goal);
-        IGoal? Wanted() => Array.Find(player.Season.goals, IsWanted);
-        bool IsOther(IGoal? goal) => withAnother && Wanted() is { } wanted && goal != wanted && IsPlainAndDone(player, goal);
-        var sensible = new SensiblePlayer(player.Game) { Leaves = goal => IsWanted(goal) || IsOther(goal) };
-        for (var hours = 0; Wanted() is null || (withAnother && !player.Season.goals.Any(IsOther)); hours++)
-        {
-            Assert.True(hours < 100, "No goal with such a reward gets done.");
-            player.Stage.Step(3600);
-            sensible.Act(isLeaving: true);
-        }
-
-        player.CloseAndRestart(); // skips the celebrations of all that
-        player.Wait(1);
-        return Array.FindIndex(player.Season.goals, IsWanted);
     }
 }
