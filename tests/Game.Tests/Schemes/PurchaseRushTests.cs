@@ -16,7 +16,16 @@ public sealed class PurchaseRushTests : IDisposable
         stage.Step(1000);
         rush.NotePurchase(100, hasEarnedBonus: false, wasSlow);
         stage.Step(secondsLater);
-        Assert.Equal(warns, rush.GoesTooFar(1e6, isBargain: () => false, isAskedFor: () => false, takesHours: () => true));
+        Assert.Equal(
+            warns,
+            rush.GoesTooFar(
+                1e6,
+                isBargain: () => false,
+                isAskedFor: () => false,
+                takesHours: () => true,
+                takesSavings: () => false
+            )
+        );
     }
 
     public void Dispose() => stage.Dispose();

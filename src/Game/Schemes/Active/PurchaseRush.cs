@@ -43,8 +43,19 @@ internal sealed class PurchaseRush(Clock clock)
     /// <summary>Whether a purchase that reaches no bonus needs another click.</summary>
     /// <param name="isAskedFor">By a goal. That is no reason to spend money that the player hasn't seen.</param>
     /// <param name="takesHours">to pay for itself.</param>
-    public bool GoesTooFar(double price, Func<bool> isBargain, Func<bool> isAskedFor, Func<bool> takesHours) =>
-        !IsAnswer && (HasGrown(price) || ((asksBack || (IsNewToPlayer && takesHours())) && !isAskedFor())) && !isBargain();
+    /// <param name="takesSavings">The money would open another scheme, which is better than any customers.</param>
+    public bool GoesTooFar(
+        double price,
+        Func<bool> isBargain,
+        Func<bool> isAskedFor,
+        Func<bool> takesHours,
+        Func<bool> takesSavings
+    ) =>
+        !IsAnswer
+        && (
+            ((HasGrown(price) || asksBack) && takesSavings())
+            || ((HasGrown(price) || ((asksBack || (IsNewToPlayer && takesHours())) && !isAskedFor())) && !isBargain())
+        );
 
     public void NotePurchase(double price, bool hasEarnedBonus, bool takesHours)
     {

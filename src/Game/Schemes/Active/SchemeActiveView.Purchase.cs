@@ -10,7 +10,11 @@ public sealed partial class SchemeActiveView
     private const string ANIM_ATTRACT = "BuyCustomerAttract";
     private const string BreakpointHitTrigger = "BreakpointHit";
 
+    /// <summary>In seconds. A player who has the money for another scheme by then is saving for it.</summary>
+    private const double SoonOpen = 30;
+
     private static readonly LocalizableString ClickAgain = new("Scheme.customer.again");
+    private static readonly LocalizableString TakesMoneyOfScheme = new("Scheme.customer.instead");
 
     [Authored]
     private Animator customerArrival = null!;
@@ -39,8 +43,12 @@ public sealed partial class SchemeActiveView
             Price,
             isBargain: () => customerValue.IsBargain(incrementAmount),
             isAskedFor: () => IsAskedFor,
-            takesHours: () => customerValue.TakesHours(incrementAmount)
+            takesHours: () => customerValue.TakesHours(incrementAmount),
+            takesSavings: () => SchemeToSaveFor is not null
         );
+
+    /// <summary>It can be opened now or soon, but no longer after this purchase.</summary>
+    private IBusiness? SchemeToSaveFor => season.businesses.OfType<VantorScheme>().FirstOrDefault(IsToSaveFor);
 
     private bool IsAskedFor =>
         season.goals.Any(goal => goal is IPurchaseGoal { canClaim: false } asking && asking.AsksForCustomerOf(business));
@@ -55,7 +63,10 @@ public sealed partial class SchemeActiveView
         {
             rush.NoteWarning();
             services.Refuse(attractAnimation);
-            Advise(ClickAgain);
+            if (SchemeToSaveFor is { businessData.id: var id })
+                ShowHint(TakesMoneyOfScheme.FormatLocalized(services.viewDataManager.OfScheme(id).localizedName));
+            else
+                Advise(ClickAgain);
             return;
         }
 
@@ -64,6 +75,16 @@ public sealed partial class SchemeActiveView
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
         customerArrival.Play("Arrive");
         schemeView?.RushMachines();
+    }
+
+    private bool IsToSaveFor(VantorScheme scheme)
+    {
+        if (scheme.businessSavedData.isPurchased || !scheme.MeetsBothBuyUnlockRequirements())
+            return false;
+
+        var (currencyId, cost) = (scheme.businessBalanceData.buyCurrencyId, scheme.costToBuy);
+        return MissingCash.Of(currencyId, cost, services).IsEarnedIn(SoonOpen)
+            && !MissingCash.Of(currencyId, cost + Price, services).IsEarnedIn(SoonOpen);
     }
 
     /// <summary>A player who has just bought until the money was gone needs no explanation.</summary>

@@ -224,8 +224,11 @@ public static class SchemeDialogPlays
         foreach (var scheme in schemes)
             scheme.IncrementProgression(60); // no goal asks for more
 
-        var (cheap, dear) = (schemes.MinBy(PriceOfBonus)!, schemes.MaxBy(PriceOfBonus)!);
-        player.SetAmount(CurrencyIds.Cash, PriceOfBonus(dear));
+        var (cheap, dear) = (
+            schemes.MinBy(scheme => PriceOfBonus(player, scheme))!,
+            schemes.MaxBy(scheme => PriceOfBonus(player, scheme))!
+        );
+        player.SetAmount(CurrencyIds.Cash, PriceOfBonus(player, dear));
         player.Tap("maxButton");
         player.TapOn(cheap, "buyProgressButton");
         var customers = dear.businessSavedData.progression;
@@ -233,16 +236,13 @@ public static class SchemeDialogPlays
         player.TapOn(dear, "buyProgressButton");
         player.See("A slow deal");
         player.Wait(20); // and the player has forgotten it
-        player.SetAmount(CurrencyIds.Cash, PriceOfBonus(dear) / 2);
+        player.SetAmount(CurrencyIds.Cash, PriceOfBonus(player, dear) / 2);
         player.TapOn(dear, "buyProgressButton");
         player.See("A slow deal");
         Assert.Equal(customers, dear.businessSavedData.progression);
         player.Wait(1.1f);
         player.TapOn(dear, "buyProgressButton");
         Assert.True(dear.businessSavedData.progression > customers);
-
-        double PriceOfBonus(IBusiness scheme) =>
-            player.Services.economy.GetIncrementProgressionCost(scheme.CustomersToBonus(), scheme, true);
     }
 
     [Play("With MAX, the game asks back before a deal that takes hours to pay for itself, also while a goal asks to spend cash")]
@@ -301,6 +301,30 @@ public static class SchemeDialogPlays
         var bonus = BuyBonusAtMax(player, scheme);
         ClickInARow(player, scheme);
         Assert.True(scheme.businessSavedData.progression > bonus);
+    }
+
+    [Play("With MAX, the cash of a bonus that could open another scheme isn't spent by the next click, however good the deal")]
+    public static void SchemeToSaveForAtMax(Player player)
+    {
+        player.Start(Saves.Season8);
+        var schemes = player.Season.businesses.Cast<VantorScheme>().ToArray();
+        player.SetAmount(CurrencyIds.Cash, schemes[0].costToBuy);
+        player.Tap("animation/button");
+        player.Wait(2);
+        var next = schemes.Skip(1).First(scheme => scheme.MeetsBothBuyUnlockRequirements());
+        player.SetAmount(CurrencyIds.Cash, 1e9);
+        while (PriceOfBonus(player, schemes[0]) < next.costToBuy)
+            schemes[0].IncrementProgression(schemes[0].CustomersToBonus());
+        var bonus = BuyBonusAtMax(player, schemes[0]);
+        player.SetAmount(CurrencyIds.Cash, next.costToBuy);
+        ClickInARow(player, schemes[0]);
+        Assert.Equal(bonus, schemes[0].businessSavedData.progression);
+        player.See("could soon open");
+        player.Shot("hint");
+
+        player.Wait(1.1f);
+        ClickInARow(player, schemes[0]);
+        Assert.True(schemes[0].businessSavedData.progression > bonus);
     }
 
     [Play("The requirements of a scheme: its card is missing, then only the cash, and then it is bought")]
@@ -385,6 +409,9 @@ public static class SchemeDialogPlays
         Assert.Equal(bonus, scheme.businessSavedData.progression);
         return bonus;
     }
+
+    private static double PriceOfBonus(Player player, IBusiness scheme) =>
+        player.Services.economy.GetIncrementProgressionCost(scheme.CustomersToBonus(), scheme, true);
 
     /// <summary>So that the next bonus is far away.</summary>
     private static void PassBonus(Player player, IBusiness scheme)
