@@ -177,7 +177,7 @@ internal sealed class UnhurriedPlayer
         return bonuses.Any() && Buy(bonuses.First().scheme, bonuses.First().missing);
     }
 
-    /// <summary>Most people begin with the first slot's goal; who knows such games, with the cheapest.</summary>
+    /// <summary>Most people begin with the first slot's goal, and those who know such games with the cheapest.</summary>
     private (VantorScheme Scheme, int Missing)? AskedCustomers()
     {
         var asked = Season.goals.Where(goal => goal is { canClaim: false }).Select(AskedCustomers).OfType<(VantorScheme, int)>();

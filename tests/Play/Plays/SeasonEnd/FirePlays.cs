@@ -31,7 +31,7 @@ public static class FirePlays
         player.See<HandView>();
         player.Tap("fireButton");
         Assert.False(player.Sees<HandView>());
-        player.See<HandView>(); // who stops after one click is shown that it takes more
+        player.See<HandView>(); // a player who stops after one click is shown that it takes more
         player.Tap("fireButton");
         player.Tap("fireButton");
         player.Wait(1.55f);

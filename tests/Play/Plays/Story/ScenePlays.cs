@@ -72,7 +72,7 @@ public static class ScenePlays
         StayOnPicture(2);
 
         player.TapAt(0.5f, 0.5f);
-        player.TapAt(0.5f, 0.5f); // who reads quickly needn't wait
+        player.TapAt(0.5f, 0.5f); // a quick reader needn't wait
         Assert.Equal(4, lesson.currFrameIndex);
 
         void StayOnPicture(int index)

@@ -4,7 +4,7 @@ namespace Vantor.Play;
 
 public static class LayersPlay
 {
-    [Play("What covers what, what masks hide, and who gets a tap")]
+    [Play("What covers what, what masks hide, and what gets a click")]
     public static void Layers(Player player)
     {
         _ = new LayersScene(player.Stage);
