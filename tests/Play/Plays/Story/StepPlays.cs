@@ -114,8 +114,8 @@ public static class StepPlays
         player.Teach(
             $"""
             {StepAside}
-            <FtueScrollToCard cardId=CardIds.Volunteer requireSwitchingScreenManually="false"/>
-            <FtueTapCardScreenCardAction currencyId=CardIds.Volunteer tapMode="CodeExecutesTap" delayAfterEnding=".5"/>
+            <FtueScrollToCard cardId="Currency331" requireSwitchingScreenManually="false"/>
+            <FtueTapCardScreenCardAction currencyId="Currency331" tapMode="CodeExecutesTap" delayAfterEnding=".5"/>
             <FtueDisableDialogButtonAction targetElementName="burnButton"/>
             <FtueLayerCardDetailsDialogCloseButtonAction/>
             <FtueLayerDialogUpgradeCardButtonAction/>
@@ -124,7 +124,7 @@ public static class StepPlays
             <FtueWaitForCardUpgradeAnimationEndAction/>
             """
         );
-        var helmo = player.Card("Currency331");
+        var helmo = player.Card(CardIds.Volunteer);
         var level = helmo.currentLevel;
         player.WaitUntil(() => player.ArrowTarget() is not null, "arrow");
         Assert.False(player.See<CardDetailsDialog>().Object.ButtonNamed("burnButton").Get<TzoButton>()!.isEnabled);
@@ -158,7 +158,7 @@ public static class StepPlays
         player.Teach(
             $"""
             {StepAside}
-            <FtueOpenDumpsterFireDialogAction helmoCardId=CardIds.Volunteer showDumpsterPower="true" strings="Tutorial.fire3"
+            <FtueOpenDumpsterFireDialogAction helmoCardId="Currency331" showDumpsterPower="true" strings="Tutorial.fire3"
                 buttonText="Tutorial.fire.button" actionForButtonToFire="UpgradeDumpsterPower"/>
             <FtueLayerAscensionConfirmButtonAction blockInputUntilNextTapOrUndoAction="false"/>
             <FtueWaitForScreenAction screenId="GangCards"/>
@@ -223,11 +223,11 @@ public static class StepPlays
             .First(card => card.currencyType is VantorCurrencyType.Support);
         (string Id, string Line, string Fact)[] lessons =
         [
-            ("Currency301", "He calls it leading", "Autopilot"),
-            ("Currency311", "Pirra runs", "Runs"),
-            ("Currency331", "Helmo feeds", "Fire points"),
-            ("Currency341", "One more for the gang", "Good for the whole gang"),
-            ("Currency102", "A new scheme", "Tobrin, Builder"),
+            (CardIds.Founder, "He calls it leading", "Autopilot"),
+            (CardIds.Treasurer, "Pirra runs", "Runs"),
+            (CardIds.Volunteer, "Helmo feeds", "Fire points"),
+            (CardIds.Salesman, "One more for the gang", "Good for the whole gang"),
+            (CardIds.DumpsterDiving, "A new scheme", "Tobrin, Builder"),
             (support.upgradeableId, "in the drawer", "Payout x1."),
             (CurrencyIds.Beer, "Beer makes", "the fire pay in beer"),
             (CurrencyIds.Eggs, "Eggs buy", "They are rare"),
