@@ -53,10 +53,7 @@ internal sealed class LongGame : IDisposable
     {
         player.Load(save);
         player.Connect();
-        var client = new BackendConfiguration().Connect(
-            new EnvironmentConfiguration(player.Server.Address, BackendSecrets.Read())
-        );
-        return new LongGame(player.Stage, client, writesJournal) { Server = player.Server };
+        return new LongGame(player.Stage, player.Server.MakeClient(), writesJournal) { Server = player.Server };
     }
 
     public void PlaySeason()

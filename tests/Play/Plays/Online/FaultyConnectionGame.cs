@@ -1,52 +1,50 @@
 using Tessaro.Engine;
-using Vantor.Server;
 
 namespace Vantor.Play;
 
-/// <summary>A game on a bad connection, whose balances are checked against the ledger every second.</summary>
+/// <summary>A new game on a bad connection, whose balances are checked against the ledger every second.</summary>
 internal sealed class FaultyConnectionGame : IDisposable
 {
+    /// <summary>The call that meets with trouble.</summary>
+    public const string Call = "saveUser";
+
     private readonly Stage stage;
+    private readonly PlayServer server;
     private readonly BackendManager client;
-    private readonly FaultyTransport transport;
     private readonly Ledger ledger;
     private Loader game;
     private string failure = "";
 
     public FaultyConnectionGame(Player player)
     {
-        stage = player.Stage;
-        client = InProcessTransport.Connect(
-            stage,
-            new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(1))
-        );
-        player.CheckReplies();
-        transport = new FaultyTransport(stage.Get<HttpTransport>(), stage);
-        stage.Set<HttpTransport>(transport);
-        ledger = new Ledger(() => transport.HasReachedServer);
+        player.Load(Saves.New);
+        player.Connect();
+        (stage, server, client) = (player.Stage, player.Server, player.Server.MakeClient());
+        ledger = new Ledger(() => server.HasHeard(Call));
         game = Open();
     }
 
     /// <summary>Plays through trouble that the game must repair without the player noticing.</summary>
-    public void PlayThrough(Func<FaultyTransport, FaultyTransport> trouble)
+    public void PlayThrough(Action<PlayServer> makeTrouble)
     {
         Play(10);
-        trouble(transport);
+        makeTrouble(server);
         Play(30);
-        if (game.HasEnded || transport.HasTrouble)
+        if (game.HasEnded || server.HasTrouble)
             throw new PlayFailedException($"The game didn't get over a bad connection: {failure}.");
     }
 
     /// <summary>Plays into trouble that must end the game with this error, then starts it again.</summary>
-    public void FailBy(Func<FaultyTransport, FaultyTransport> trouble, BackendResponseError error)
+    public void FailBy(Action<PlayServer> makeTrouble, BackendResponseError error)
     {
         Play(10);
-        trouble(transport);
+        makeTrouble(server);
         for (var second = 0; second < 200 && !game.HasEnded; second++)
             Play(1);
         if (!failure.StartsWith($"{error}:", StringComparison.Ordinal))
             throw new PlayFailedException($"Instead of {error} the game met with \"{failure}\".");
 
+        server.Recover();
         game = Open();
     }
 

@@ -63,39 +63,33 @@ public static class OnlinePlays
     public static void BadConnection(Player player)
     {
         const string Busy = """{"status":"pending"}""";
+        const string Call = FaultyConnectionGame.Call;
         player.ExpectError("didn't take a batch");
         player.ExpectError("has to start again");
         using var game = new FaultyConnectionGame(player);
 
         foreach (
-            var trouble in new Func<FaultyTransport, FaultyTransport>[]
+            var trouble in new Action<PlayServer>[]
             {
-                transport => transport.Cut(),
-                transport => transport.LoseAnswer(),
-                transport => transport.LoseAnswer().Cut().LoseAnswer(),
-                transport => transport.Delay(3),
-                transport => transport.Delay(12),
-                transport => transport.Delay(12).Delay(12),
-                transport => transport.Reply(Busy).Reply(Busy),
-                transport => transport.Delay(12).Reply(Busy).Cut(),
+                server => server.Fail(Call, times: 1),
+                server => server.LoseReply(Call, times: 1),
+                server => server.LoseReply(Call, times: 1).Fail(Call, times: 1).LoseReply(Call, times: 1),
+                server => server.Delay(Call, seconds: 3, times: 1),
+                server => server.Delay(Call, seconds: 12, times: 1),
+                server => server.Delay(Call, seconds: 12, times: 2),
+                server => server.Reply(Call, Busy, times: 2),
+                server => server.Delay(Call, seconds: 12, times: 1).Reply(Call, Busy, times: 1).Fail(Call, times: 1),
             }
         )
             game.PlayThrough(trouble);
 
-        game.FailBy(Always(transport => transport.Cut()), BackendResponseError.NetworkError);
-        game.FailBy(Always(transport => transport.LoseAnswer()), BackendResponseError.NetworkError);
-        game.FailBy(Always(transport => transport.Delay(90)), BackendResponseError.NetworkTimeout);
+        game.FailBy(server => server.Fail(Call), BackendResponseError.NetworkError);
+        game.FailBy(server => server.LoseReply(Call), BackendResponseError.NetworkError);
+        game.FailBy(server => server.Delay(Call, seconds: 90), BackendResponseError.NetworkTimeout);
         foreach (
             var error in Enum.GetValues<BackendResponseError>()
                 .Where(error => BackendErrorTexts.Read(BackendErrorTexts.TextOf(error)) == error)
         )
-            game.FailBy(transport => transport.Reply($$"""{"success":0,"error":"{{BackendErrorTexts.TextOf(error)}}"}"""), error);
-    }
-
-    /// <summary>Until the game gives up.</summary>
-    private static Func<FaultyTransport, FaultyTransport> Always(Func<FaultyTransport, FaultyTransport> trouble)
-    {
-        const int Attempts = 6;
-        return transport => Enumerable.Repeat(trouble, Attempts).Aggregate(transport, (broken, next) => next(broken));
+            game.FailBy(server => server.Refuse(Call, error), error);
     }
 }

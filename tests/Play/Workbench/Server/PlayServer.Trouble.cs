@@ -8,7 +8,8 @@ using Tasks = System.Threading.Tasks.Task;
 namespace Vantor.Play;
 
 // Trouble on the way to the server. A call is named by a part of its address, such as "saveUser"; "" is every request.
-// The game tries a failed request again, so trouble lasts until Recover, unless it is limited to a number of requests.
+// The game tries a failed request again, so trouble lasts until Recover, unless it is limited to a number of requests. Several
+// troubles of a call come one after the other.
 public sealed partial class PlayServer
 {
     private const int UntilRecovered = int.MaxValue;
@@ -16,52 +17,71 @@ public sealed partial class PlayServer
     private readonly List<Trouble> troubles = [];
     private readonly HashSet<string> troubledCalls = [];
     private readonly Dictionary<string, int> requestCounts = [];
+    private readonly HashSet<string> unheardPaths = [];
 
     /// <param name="send">Takes the request to the server.</param>
     private delegate Task<HttpReply> Handling(Func<HttpReply> send);
 
     /// <summary>The request doesn't reach the server, and the game gets a network error at once.</summary>
-    public void Fail(string call, int times = UntilRecovered) => Add(call, times, _ => NetworkError());
+    public PlayServer Fail(string call, int times = UntilRecovered) => Add(call, times, _ => NetworkError());
 
     /// <summary>The server handles the request, but the game gets a network error.</summary>
-    public void LoseReply(string call, int times = UntilRecovered) => Add(call, times, send =>
+    public PlayServer LoseReply(string call, int times = UntilRecovered) => Add(call, times, send =>
         {
             send();
             return NetworkError();
         });
 
     /// <summary>The server does nothing and answers with this error.</summary>
-    public void Refuse(string call, BackendResponseError error = BackendResponseError.ServerError, int times = UntilRecovered) =>
-        Reply(call, $$"""{"success":0,"error":"{{BackendErrorTexts.TextOf(error)}}","message":"Refused by the play"}""", times);
+    public PlayServer Refuse(
+        string call,
+        BackendResponseError error = BackendResponseError.ServerError,
+        int times = UntilRecovered
+    ) => Reply(call, $$"""{"success":0,"error":"{{BackendErrorTexts.TextOf(error)}}","message":"Refused by the play"}""", times);
 
     /// <summary>The server does nothing and answers with this text.</summary>
-    public void Reply(string call, string body, int times = UntilRecovered) => Reply(call, Encoding.UTF8.GetBytes(body), times);
+    public PlayServer Reply(string call, string body, int times = UntilRecovered) =>
+        Reply(call, Encoding.UTF8.GetBytes(body), times);
 
     /// <summary>The server does nothing and answers with this file.</summary>
-    public void Reply(string call, byte[] body, int times = UntilRecovered) =>
+    public PlayServer Reply(string call, byte[] body, int times = UntilRecovered) =>
         Add(call, times, _ => Tasks.FromResult(new HttpReply(200, body)));
 
     /// <summary>The request doesn't reach the server, and nothing ever comes back.</summary>
-    public void Silence(string call, int times = UntilRecovered) =>
+    public PlayServer Silence(string call, int times = UntilRecovered) =>
         Add(call, times, _ => new TaskCompletionSource<HttpReply>().Task);
 
     /// <summary>The server handles the request at once, but its reply takes this long.</summary>
-    public void Delay(string call, float seconds, int times = UntilRecovered) => Add(call, times, send => Later(send(), seconds));
+    public PlayServer Delay(string call, float seconds, int times = UntilRecovered) =>
+        Add(call, times, send => Later(send(), seconds));
 
     /// <summary>Ends all trouble for the requests that are still to come.</summary>
     public void Recover() => troubles.Clear();
 
+    /// <summary>Whether trouble waits for requests that are still to come.</summary>
+    internal bool HasTrouble => troubles.Exists(trouble => trouble.TimesLeft > 0);
+
     /// <summary>How many requests of this name the game has sent in this play, retries included.</summary>
     public int CountOf(string call) => requestCounts.Where(path => IsNamed(path.Key, call)).Sum(path => path.Value);
+
+    /// <summary>Whether the last request of this name has got to the server.</summary>
+    internal bool HasHeard(string call) => !unheardPaths.Any(path => IsNamed(path, call));
 
     internal Task<HttpReply> Carry(string path, Func<HttpReply> send)
     {
         requestCounts[path] = requestCounts.GetValueOrDefault(path) + 1;
+        unheardPaths.Add(path);
         if (troubles.Find(trouble => trouble.TimesLeft > 0 && IsNamed(path, trouble.Call)) is not { } met)
-            return Tasks.FromResult(send());
+            return Tasks.FromResult(Send());
 
         met.TimesLeft--;
-        return met.Handle(send);
+        return met.Handle(Send);
+
+        HttpReply Send()
+        {
+            unheardPaths.Remove(path);
+            return send();
+        }
     }
 
     /// <summary>With a misspelt name a play would pass without ever meeting its trouble.</summary>
@@ -105,10 +125,11 @@ public sealed partial class PlayServer
         SynchronizationContext.SetSynchronizationContext(context);
     }
 
-    private void Add(string call, int times, Handling handle)
+    private PlayServer Add(string call, int times, Handling handle)
     {
         troubles.Add(new Trouble(call, handle) { TimesLeft = times });
         troubledCalls.Add(call);
+        return this;
     }
 
     private sealed record Trouble(string Call, Handling Handle)

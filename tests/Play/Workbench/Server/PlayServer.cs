@@ -46,6 +46,10 @@ public sealed partial class PlayServer : IDisposable
 
     internal Database Database => services.Database;
 
+    /// <summary>A client for a game without screens.</summary>
+    internal BackendManager MakeClient() =>
+        new BackendConfiguration().Connect(new EnvironmentConfiguration(Address, BackendSecrets.Read()));
+
     /// <summary>Reads or changes the server's record of the player on the current device.</summary>
     public void WithPlayer(Action<Vantor.Server.Player> use) => Game.WithPlayerOf(PlayerID.GetPlayerID(), use);
 
