@@ -43,7 +43,7 @@ internal sealed class PurchaseRush(Clock clock)
     /// <summary>Whether a purchase that reaches no bonus needs another click.</summary>
     /// <param name="isAskedFor">By a goal. That is no reason to spend money that the player hasn't seen.</param>
     /// <param name="takesHours">to pay for itself.</param>
-    /// <param name="takesSavings">The money would open another scheme, which is better than any customers.</param>
+    /// <param name="takesSavings">The player could soon pay for something better than customers.</param>
     public bool GoesTooFar(
         double price,
         Func<bool> isBargain,

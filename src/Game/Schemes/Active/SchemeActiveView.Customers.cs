@@ -89,7 +89,7 @@ public sealed partial class SchemeActiveView
     private void InitCustomers()
     {
         (customerValue, nextBonus) = (new(season, business, services), new(season, business, services));
-        rush = new PurchaseRush(Clock);
+        (rush, savings) = (new(Clock), new(season, services));
         customerIconColor = customerIcon.Colour;
         progressionCapacity = business.breakpointSequence.GetBreakpointProgression(int.MaxValue);
     }

@@ -10,11 +10,7 @@ public sealed partial class SchemeActiveView
     private const string ANIM_ATTRACT = "BuyCustomerAttract";
     private const string BreakpointHitTrigger = "BreakpointHit";
 
-    /// <summary>In seconds. A player who has the money for another scheme by then is saving for it.</summary>
-    private const double SoonOpen = 30;
-
     private static readonly LocalizableString ClickAgain = new("Scheme.customer.again");
-    private static readonly LocalizableString TakesMoneyOfScheme = new("Scheme.customer.instead");
 
     [Authored]
     private Animator customerArrival = null!;
@@ -32,6 +28,7 @@ public sealed partial class SchemeActiveView
     private float attractAnimationSubsequentDelay = 20;
 
     private PurchaseRush rush = null!;
+    private Savings savings = null!;
     private SequenceHandle? attractLoop;
     private bool isStoryPlaying;
 
@@ -44,11 +41,8 @@ public sealed partial class SchemeActiveView
             isBargain: () => customerValue.IsBargain(incrementAmount),
             isAskedFor: () => IsAskedFor,
             takesHours: () => customerValue.TakesHours(incrementAmount),
-            takesSavings: () => SchemeToSaveFor is not null
+            takesSavings: () => savings.DescribeLoss(Price) is not null
         );
-
-    /// <summary>It can be opened now or soon, but no longer after this purchase.</summary>
-    private IBusiness? SchemeToSaveFor => season.businesses.OfType<VantorScheme>().FirstOrDefault(IsToSaveFor);
 
     private bool IsAskedFor =>
         season.goals.Any(goal => goal is IPurchaseGoal { canClaim: false } asking && asking.AsksForCustomerOf(business));
@@ -63,8 +57,8 @@ public sealed partial class SchemeActiveView
         {
             rush.NoteWarning();
             services.Refuse(attractAnimation);
-            if (SchemeToSaveFor is { businessData.id: var id })
-                ShowHint(TakesMoneyOfScheme.FormatLocalized(services.viewDataManager.OfScheme(id).localizedName));
+            if (savings.DescribeLoss(Price) is { } loss)
+                ShowHint(loss);
             else
                 Advise(ClickAgain);
             return;
@@ -75,16 +69,6 @@ public sealed partial class SchemeActiveView
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
         customerArrival.Play("Arrive");
         schemeView?.RushMachines();
-    }
-
-    private bool IsToSaveFor(VantorScheme scheme)
-    {
-        if (scheme.businessSavedData.isPurchased || !scheme.MeetsBothBuyUnlockRequirements())
-            return false;
-
-        var (currencyId, cost) = (scheme.businessBalanceData.buyCurrencyId, scheme.costToBuy);
-        return MissingCash.Of(currencyId, cost, services).IsEarnedIn(SoonOpen)
-            && !MissingCash.Of(currencyId, cost + Price, services).IsEarnedIn(SoonOpen);
     }
 
     /// <summary>A player who has just bought until the money was gone needs no explanation.</summary>

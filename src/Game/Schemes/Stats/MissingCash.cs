@@ -22,8 +22,6 @@ internal readonly record struct MissingCash(double Amount, double Seconds)
         return new(missing, AutomatedIncome.SecondsToEarn(missing, schemes, services.timerService.now));
     }
 
-    public bool IsEarnedIn(double seconds) => Amount <= 0 || Seconds <= seconds;
-
     /// <summary>Empty if nothing is missing.</summary>
     public string Describe() =>
         Amount <= 0 ? ""

@@ -303,8 +303,8 @@ public static class SchemeDialogPlays
         Assert.True(scheme.businessSavedData.progression > bonus);
     }
 
-    [Play("With MAX, the cash of a bonus that could open another scheme isn't spent by the next click, however good the deal")]
-    public static void SchemeToSaveForAtMax(Player player)
+    [Play("With MAX, cash that could open a scheme or pay an autopilot isn't spent by a row of clicks, however good the deal")]
+    public static void SavingsAtMax(Player player)
     {
         player.Start(Saves.Season8);
         var schemes = player.Season.businesses.Cast<VantorScheme>().ToArray();
