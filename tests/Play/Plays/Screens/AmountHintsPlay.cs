@@ -87,7 +87,7 @@ public static class AmountHintsPlay
         scheme.IncrementProgression(scheme.CustomersToBonus() - 1);
         player.Wait(1);
         player.TapOn(scheme, "bonusButton");
-        player.See("pays more cash than its customers cost");
+        player.See("pays back more than its customers cost");
         player.Wait(0.5f);
         player.Shot("hint");
 
