@@ -28,8 +28,7 @@ internal sealed class CardStoreCalls : IServerFeature
 
         var offers = new CardOffers(player, contentId, season);
         if (offers.Next.Length < Math.Min(CardsInOffer, found.Count))
-            lock (server.Random)
-                offers.Deal(Pick(found, server.Random));
+            offers.Deal(server.Roll(random => Pick(found, random)));
 
         var bag = Describe(offers.Next);
         (bag["rewardId"], bag["episodeId"], bag["contentId"]) = ("CardStore", episodeId, contentId);

@@ -19,12 +19,11 @@ internal sealed class CrateCalls : IServerFeature
         if (!records.HasData<IRewardData>(crateId) || records.GetData<IRewardData>(crateId) is not VantorGachaRewardData crate)
             throw RefusedException.NotFound($"There is no crate '{crateId}'");
 
-        RewardResult[][] slots;
-        lock (server.Random)
+        var slots = server.Roll(random =>
         {
-            var roller = new CrateRoller(records, server.Random, card => player.State.IsUnlocked(card, contentId));
-            slots = [.. crate.gachaSlots.Select(slot => Fill(roller, slot))];
-        }
+            var roller = new CrateRoller(records, random, card => player.State.IsUnlocked(card, contentId));
+            return crate.gachaSlots.Select(slot => Fill(roller, slot)).ToArray();
+        });
 
         if (contentId == player.ContentId) // the others have other cards, so a changed game could choose its odds
             player.Crates.Add(crateId, slots);

@@ -13,10 +13,12 @@ internal sealed class FeatureRegistry
             .OrderBy(type => type.Name, StringComparer.Ordinal),
     ];
 
+    private readonly Random random;
+
     public FeatureRegistry(ServerSettings settings, Random random, Database database)
     {
         Settings = settings;
-        Random = random;
+        this.random = random;
         Database = database;
         Content = new ContentLibrary(settings.Content);
         Accounts = new Accounts(database);
@@ -46,9 +48,6 @@ internal sealed class FeatureRegistry
 
     public ServerSettings Settings { get; }
 
-    /// <summary>Shared by all calls: lock it while drawing.</summary>
-    public Random Random { get; }
-
     public Database Database { get; }
 
     public ContentLibrary Content { get; }
@@ -69,6 +68,13 @@ internal sealed class FeatureRegistry
     public ActionRules Rules { get; }
 
     public KeptFields KeptFields { get; } = new();
+
+    /// <summary>Draws with the server's dice, which all calls share: one at a time.</summary>
+    public T Roll<T>(Func<Random, T> roll)
+    {
+        lock (random)
+            return roll(random);
+    }
 
     /// <summary>Makes tables and indexes. Rows whose column "uid" names a player are deleted together with that player.</summary>
     /// <param name="statements">run at every start, so they say IF NOT EXISTS</param>

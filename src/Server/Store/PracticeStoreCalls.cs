@@ -58,15 +58,12 @@ internal sealed class PracticeStoreCalls : IServerFeature
     private Dictionary<string, double> Roll(Player player, VantorGachaRewardData crate, DateTime now)
     {
         using var game = new SeasonReplay(server, player, new ActionClock { now = now }, new Rounding());
-        lock (server.Random)
+        var results = server.Roll(random =>
         {
-            var roller = new CrateRoller(game.Records, server.Random, card => game.Currencies.IsUnlocked(card.id));
-            return crate
-                .gachaSlots.Select(roller.Roll)
-                .OfType<RewardResult>()
-                .GroupBy(result => result.currencyId, game.MostOf)
-                .ToDictionary(same => same.Key, same => same.Sum());
-        }
+            var roller = new CrateRoller(game.Records, random, card => game.Currencies.IsUnlocked(card.id));
+            return crate.gachaSlots.Select(roller.Roll).OfType<RewardResult>().ToArray();
+        });
+        return results.GroupBy(result => result.currencyId, game.MostOf).ToDictionary(same => same.Key, same => same.Sum());
     }
 
     private static JsonObject Confirm(Player player, CallFields fields, DateTime now)
