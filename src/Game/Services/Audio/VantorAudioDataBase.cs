@@ -20,13 +20,13 @@ public sealed partial class VantorAudioDataBase : AudioDataBase
     private List<SchemeAudioGroup> schemeAudioGroups = [];
 
     [Authored]
-    private string cashCurrencyId = "";
+    private string cashCurrencyId = CurrencyIds.Cash;
 
     [Authored]
-    private string eggCurrencyId = "";
+    private string eggCurrencyId = CurrencyIds.Eggs;
 
     [Authored]
-    private string liquorCurrencyId = "";
+    private string liquorCurrencyId = CurrencyIds.Beer;
 
     [Authored]
     private string legendaryRarityId = "";

@@ -35,16 +35,16 @@ public sealed class SharedViewData : DataAsset, IViewData
     private AssetReferenceSprite _burnCurrencyGoalTypeIconLarge = null!;
 
     [Authored]
-    public string gameCurrencyId { get; private set; } = null!;
+    public string gameCurrencyId { get; private set; } = CurrencyIds.Cash;
 
     [Authored]
-    public string softCurrencyId { get; private set; } = null!;
+    public string softCurrencyId { get; private set; } = CurrencyIds.Beer;
 
     [Authored]
-    public string hardCurrencyId { get; private set; } = null!;
+    public string hardCurrencyId { get; private set; } = CurrencyIds.Eggs;
 
     [Authored]
-    public string burnCurrencyId { get; private set; } = null!;
+    public string burnCurrencyId { get; private set; } = CurrencyIds.Crystals;
 
     [Authored]
     public string ascensionRewardDataId { get; private set; } = null!;

@@ -175,17 +175,17 @@ public sealed partial class CurrencyBarView : ViewTemplate, ICorrallable
 public sealed class CurrencyBarViewData : ViewDataTemplate
 {
     [Authored]
-    public string cashCurrencyId { get; private set; } = null!;
+    public string cashCurrencyId { get; private set; } = CurrencyIds.Cash;
 
     [Authored]
-    public string softCurrencyId { get; private set; } = null!;
+    public string softCurrencyId { get; private set; } = CurrencyIds.Beer;
 
     [Authored]
-    public string hardCurrencyId { get; private set; } = null!;
+    public string hardCurrencyId { get; private set; } = CurrencyIds.Eggs;
 
     /// <summary>Not in the bar, but on the screen for burning cards. <see cref="SharedViewData"/> names the same one.</summary>
     [Authored]
-    public string burnCurrencyId { get; private set; } = null!;
+    public string burnCurrencyId { get; private set; } = CurrencyIds.Crystals;
 }
 
 /// <summary>Another look for the add button of one currency.</summary>
