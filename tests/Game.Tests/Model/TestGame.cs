@@ -4,7 +4,7 @@ namespace Vantor.Tests;
 /// The model on a few records, without a stage: two schemes, a card that doubles what the first one pays, one that
 /// shortens every cycle, and cash.
 /// </summary>
-internal sealed class TestGame
+internal sealed class TestGame : TestModel
 {
     public const string Cans = "Cans";
     public const string Bikes = "Bikes";
@@ -13,10 +13,9 @@ internal sealed class TestGame
     private readonly VantorBusinessBalanceData[] balances;
 
     public TestGame(Action<VantorBusinessBalanceData>? adjustCans = null, TestPlayer? player = null, TestClock? clock = null)
+        : base(clock ?? new TestClock())
     {
         Player = player ?? new TestPlayer();
-        Clock = clock ?? new TestClock();
-        Timer = new VantorTimerService(Clock, 1);
         Actions = new Journal(this);
 
         this.adjustCans = adjustCans;
@@ -24,12 +23,8 @@ internal sealed class TestGame
         adjustCans?.Invoke(cans);
         balances = [cans, Balance("BikesBalance", basePayout: 300, seconds: 60, costToBuy: 1000)];
 
-        Records.Load(null);
         AddRecords();
-        Economy.Load(Records, Player, Currencies, null);
-        Currencies.Load(Records, Player, Actions, Timer, Economy, null);
-        Rewards.Load(Records, Currencies, Economy, Actions, Timer, Player, Server, null);
-        Rewards.RefreshData();
+        LoadServices(Player, Actions);
         Schemes = [CreateScheme(Cans, balances[0]), CreateScheme(Bikes, balances[1])];
         foreach (var scheme in Schemes)
             scheme.InitBusinessState();
@@ -38,22 +33,6 @@ internal sealed class TestGame
     }
 
     public TestPlayer Player { get; }
-
-    public TestClock Clock { get; }
-
-    public DataManager Records { get; } = new();
-
-    public VantorEconomy Economy { get; } = new();
-
-    public VantorCurrencyManager Currencies { get; } = new();
-
-    public VantorRewardManager Rewards { get; } = new();
-
-    public VantorDifficultyManager Difficulty { get; } = new();
-
-    public TestServer Server { get; } = new();
-
-    public VantorTimerService Timer { get; }
 
     public Journal Actions { get; }
 
@@ -65,16 +44,6 @@ internal sealed class TestGame
     {
         get => Currencies.GetCurrencyAmount("Cash");
         set => Currencies.SetCurrencyAmount("Cash", value);
-    }
-
-    /// <summary>Lets time pass second by second, as in the running game.</summary>
-    public void Wait(int seconds)
-    {
-        for (var i = 0; i < seconds; i++)
-        {
-            Clock.now = Clock.now.AddSeconds(1);
-            Timer.Tick(1);
-        }
     }
 
     /// <summary>Closes the game, and opens it again when the time has passed.</summary>
@@ -164,9 +133,6 @@ internal sealed class TestGame
                 breakpointSequenceId = "Breakpoints",
             },
         ];
-
-    private void Add<T>(T record)
-        where T : IStaticData => Records.AddData(record.id, record);
 
     private VantorScheme CreateScheme(string id, IBusinessBalanceData balance) =>
         (VantorScheme)

@@ -4,7 +4,7 @@ namespace Vantor.Tests;
 /// The whole model without a stage, on a content of two short episodes with two schemes each: the player's record, the action
 /// queue and the running content are the game's own, the server answers when the test says so.
 /// </summary>
-internal sealed class TestSeason
+internal sealed class TestSeason : TestModel
 {
     public const string Cash = "Currency1";
     public const string Beer = "Currency2";
@@ -23,19 +23,15 @@ internal sealed class TestSeason
 
     /// <param name="isPlaying">false leaves it to the test to load the content</param>
     public TestSeason(SeasonPlaythroughStyle style, bool isPlaying, params IGoalData[] goals)
+        : base(new TestClock())
     {
-        Timer = new VantorTimerService(Clock, 1);
         Player = new VantorUserData(Server, new VantorGameSave(), Economy, Records);
         Queue = new BackendActionManager(Server, Timer, 5);
-        Records.Load(null);
         AddRecords(style, goals);
 
         Player.contentId = ContentId;
         Queue.Load(Player, null);
-        Economy.Load(Records, Player, Currencies, null);
-        Currencies.Load(Records, Player, Queue, Timer, Economy, null);
-        Rewards.Load(Records, Currencies, Economy, Queue, Timer, Player, Server, null);
-        Rewards.RefreshData();
+        LoadServices(Player, Queue);
 
         if (!isPlaying)
             return;
@@ -60,25 +56,9 @@ internal sealed class TestSeason
 
     private readonly VantorContent? content;
 
-    public TestClock Clock { get; } = new();
-
-    public DataManager Records { get; } = new();
-
-    public VantorEconomy Economy { get; } = new();
-
-    public VantorCurrencyManager Currencies { get; } = new();
-
-    public VantorRewardManager Rewards { get; } = new();
-
-    public TestServer Server { get; } = new();
-
-    public VantorTimerService Timer { get; }
-
     public VantorUserData Player { get; }
 
     public BackendActionManager Queue { get; }
-
-    public VantorDifficultyManager Difficulty { get; } = new();
 
     public TestFiles Files { get; } = new();
 
@@ -110,15 +90,6 @@ internal sealed class TestSeason
     public void Give(string currencyId, double amount) => Currencies.AddCurrencyAmount(currencyId, amount);
 
     public void Take(string currencyId, double amount) => Currencies.RemoveCurrencyAmount(currencyId, amount);
-
-    public void Wait(int seconds)
-    {
-        for (var i = 0; i < seconds; i++)
-        {
-            Clock.now = Clock.now.AddSeconds(1);
-            Timer.Tick(1);
-        }
-    }
 
     private static VantorBusinessBalanceData Balance(string id) =>
         new()
@@ -232,7 +203,4 @@ internal sealed class TestSeason
             "",
             []
         );
-
-    private void Add<T>(T record)
-        where T : IStaticData => Records.AddData(record.id, record);
 }

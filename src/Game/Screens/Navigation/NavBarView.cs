@@ -59,6 +59,10 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
 
     public bool maxMode { get; private set; }
 
+    /// <summary>
+    /// Keeps the player in the alley from the claim until the next goal appears. Whatever comes between the two, such as a
+    /// scene or a new card, ends it, too. The currency bar has a lock of its own, which ends as soon as the goal is paid.
+    /// </summary>
     public bool isGoalBeingClaimed { get; set; }
 
     public string corralId => CorralManager.ID_NAVBAR;
