@@ -77,6 +77,30 @@ public sealed class StrayClickTests : IDisposable
     }
 
     [Fact]
+    public void Clicks_that_go_on_after_a_window_has_closed_do_nothing_to_what_lies_beneath_until_the_hand_has_rested()
+    {
+        foreach (var attributes in new[] { "", "spends='true' paysEachClick='true'" })
+        {
+            var clicks = 0;
+            ui.AddButton(attributes, y: 0).onClick += () => clicks++;
+            var answer = ui.AddButton("", y: 0);
+            answer.onClick += answer.Object.Destroy;
+            for (var i = 0; i < 5; i++)
+            {
+                ui.Tap(0, 0);
+                ui.Wait(0.2f);
+            }
+
+            Assert.Equal(0, clicks);
+            ui.Wait(0.3f);
+            ui.Tap(0, 0);
+            ui.Tap(0, 0);
+            Assert.Equal(2, clicks);
+            ui.Wait(0.5f);
+        }
+    }
+
+    [Fact]
     public void What_a_slow_click_opens_is_no_surprise()
     {
         var pressed = 0;

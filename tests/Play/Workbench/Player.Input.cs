@@ -6,6 +6,8 @@ namespace Vantor.Play;
 // Pointer and keyboard. Everything goes through the engine's real input events and its hit test.
 public sealed partial class Player
 {
+    private (Vector2 Place, double Time) lastClick;
+
     /// <summary>Hears what a click is about to hit. What it returns is called when the click is over.</summary>
     internal Func<SceneObject, Action?>? Tapping { get; set; }
 
@@ -13,7 +15,12 @@ public sealed partial class Player
     /// Waits until a click would reach the object with this name or end of path ("okay", "Shop/okay"), and clicks its middle.
     /// </summary>
     /// <param name="beside">An offset from the middle, in the object's own units.</param>
-    public void Tap(string name, Vector2 beside = default) => TapPixel(WaitUntilTappable(name, beside));
+    public void Tap(string name, Vector2 beside = default)
+    {
+        var point = WaitUntilTappable(name, beside);
+        ReadPrice(point);
+        TapPixel(point);
+    }
 
     /// <summary>Clicks where the object is, at once, whatever covers it. For double clicks and for testing blockers.</summary>
     public void TapOver(SceneObject target) => TapPixel(ScreenPoint(target));
@@ -97,6 +104,7 @@ public sealed partial class Player
         var target = input.Hit(point)?.Object;
         var afterwards = target is null ? null : Tapping?.Invoke(target);
         prices.BeginTap(target, point);
+        lastClick = (point, secondsShown);
         input.Press(point);
         Frame();
         Frame();
@@ -104,6 +112,15 @@ public sealed partial class Player
         Frame();
         prices.EndTap();
         afterwards?.Invoke();
+    }
+
+    /// <summary>A person who wants to pay for what has come up under the mouse, or to pay again, looks at the price first.</summary>
+    private void ReadPrice(Vector2 point)
+    {
+        const float SecondsToRead = 0.6f;
+        var button = Input.Hit(point)?.Object.GetAbove<TzoButton>();
+        if (button is { isPrice: true, paysEachClick: false } && StrayClicks.IsSamePlace(point, lastClick.Place))
+            Wait((float)(lastClick.Time + SecondsToRead - secondsShown));
     }
 
     /// <returns>The pixel to click.</returns>

@@ -21,9 +21,38 @@ public static class QuickClickPlays
         player.TapAt(place.X, place.Y);
         Assert.Equal((true, 1), (scheme.businessSavedData.isPurchased, scheme.businessSavedData.progression));
 
-        player.Wait(0.6f);
-        player.TapAt(place.X, place.Y);
+        for (var clicks = 0; clicks < 4; clicks++) // those that go on buy them
+        {
+            player.Wait(0.15f);
+            player.TapAt(place.X, place.Y);
+        }
+
         Assert.True(scheme.businessSavedData.progression > 1);
+    }
+
+    [Play("Quick clicks on an offer's answers do nothing to what lies beneath it, once it is gone")]
+    public static void QuickClicksOnOffer(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.SetAmount(CurrencyIds.Eggs, 1000);
+        player.SetAmount(CurrencyIds.Cash, 1e12);
+        foreach (var answer in new[] { "notNowButton", "closeOfferButton", "buyOfferButton" })
+        {
+            player.KeepOnlyOffer(OfferTaps.Toast);
+            player.Tap("offerBubble");
+            player.Wait(1);
+            var customers = player.Season.businesses.Sum(scheme => scheme.businessSavedData.progression);
+            var place = player.PlaceOf(player.Find(answer));
+            for (var clicks = 0; clicks < 5; clicks++)
+            {
+                player.TapAt(place.X, place.Y);
+                player.Wait(0.15f);
+            }
+
+            Assert.Equal(ScreenId.Scheme, player.Services.screenController.currentScreen);
+            Assert.Equal(0, player.Services.dialogManager.activeDialogCount);
+            Assert.Equal(customers, player.Season.businesses.Sum(scheme => scheme.businessSavedData.progression));
+        }
     }
 
     [Play("After Escape has led back to the alley, the player can buy at once")]

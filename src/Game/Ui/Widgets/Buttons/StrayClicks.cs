@@ -4,26 +4,33 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// Keeps a click from paying a price that it can't have been meant for: one that has just come up by itself, or in the place of
-/// what the player has just clicked. Such a click does nothing. All others count.
+/// Keeps a click from paying a price that it can't have been meant for, because that has just come up. Quick clicks in one place are
+/// a row, which belongs to the window that it began in: once another one is there, they pay nothing, and beneath a window that they
+/// have closed they reach nothing at all. Such a click does nothing. All others count.
 /// </summary>
 public sealed class StrayClicks
 {
-    /// <summary>A player who clicks sooner after something has changed hasn't seen the change.</summary>
+    /// <summary>
+    /// A player who clicks sooner after something has changed hasn't seen the change. A row ends when the hand rests for so long.
+    /// </summary>
     private const double SecondsToReact = 0.5;
 
     /// <summary>What comes so soon after a click belongs to it: the second half of a double click, and what the click brings up.</summary>
     private const double SameClick = 0.3;
 
+    /// <summary>A row that still goes on so long after it has closed a window is meant for what is there now, if that costs nothing.</summary>
+    private const double LongestRow = 1;
+
     /// <summary>In pixels.</summary>
     private const float SamePlace = 24;
 
-    private static readonly Vector2 Nowhere = new(float.NegativeInfinity);
-
     private readonly Stage stage = Stage.Current;
 
-    /// <summary>The last click that counted. Once it has opened something, its place doesn't matter any more.</summary>
-    private (Vector2 Place, double Time, TzoButton? Button) last = (Nowhere, double.PositiveInfinity, null);
+    /// <summary>The last click, whether it counted or not.</summary>
+    private (Vector2 Place, double Time) last = (new(float.NegativeInfinity), double.PositiveInfinity);
+
+    /// <summary>The last button of this row that a click has counted on, the window or screen around it, and when that was.</summary>
+    private (TzoButton? Button, SceneObject? Window, double Time) aim;
 
     /// <summary>When something came up by itself.</summary>
     private double surprise = double.NegativeInfinity;
@@ -43,43 +50,55 @@ public sealed class StrayClicks
         stage.Get<Input>() is var input
         && (
             input.KeyWentDown
-            || (last.Button is not { paysEachClick: true } && (input.PointerWentUp || Now - last.Time <= SameClick))
+            || (aim.Button is not { paysEachClick: true } && (input.PointerWentUp || Now - last.Time <= SameClick))
         );
 
     /// <summary>Whether the hand has stayed where it was between two clicks.</summary>
     public static bool IsSamePlace(Vector2 first, Vector2 second) => Vector2.Distance(first, second) <= SamePlace;
 
     /// <summary>To be called when something comes up where the player may be clicking.</summary>
-    public void NoteChange()
-    {
-        if (IsAskedFor)
-            (last.Place, surprise) = (Nowhere, double.NegativeInfinity);
-        else
-            surprise = Now;
-    }
+    public void NoteChange() => surprise = IsAskedFor ? double.NegativeInfinity : Now;
 
     /// <summary>To be called in each frame in which a list moves by itself: the price under the mouse is another one now.</summary>
     public void NoteMove(SceneObject list) => move = (list, Now);
 
+    /// <summary>To be called when a click closes what covers the whole game, such as a commercial: the row may go on in the game.</summary>
+    public void TakeOver(Stage cover) => (last, aim) = ((cover.Get<Input>().PointerPosition, Now), (null, cover.Root, Now));
+
     private bool IsMeant(Vector2 place)
     {
-        var button = stage.Get<Input>().Hit(place)?.Object.GetAbove<TzoButton>();
-        if (button is { isPrice: true } && (IsSurprised || HasJustMoved(button) || IsMeantForLast(place, button)))
-            return false;
+        var hit = stage.Get<Input>().Hit(place)?.Object;
+        var button = hit?.GetAbove<TzoButton>();
+        var window = FindWindow(hit);
+        var pause = IsSamePlace(place, last.Place) ? Now - last.Time : double.PositiveInfinity;
+        var isNewRow = pause >= SecondsToReact;
+        var isMeant = (isNewRow || !IsMeantForAim(button, window, pause)) && !(button is { isPrice: true } && IsUnseen(button));
 
-        last = (place, Now, button);
-        return true;
+        last = (place, Now);
+        if (isNewRow || (isMeant && button is not null))
+            aim = (button, window, Now);
+        return isMeant;
     }
 
-    private bool HasJustMoved(TzoButton button) =>
-        Now - move.Time <= SecondsToReact && move.List is { } list && button.Object.IsBelow(list);
+    private bool IsUnseen(TzoButton price) =>
+        IsSurprised || (Now - move.Time <= SecondsToReact && move.List is { } list && price.Object.IsBelow(list));
 
-    private bool IsMeantForLast(Vector2 place, TzoButton button)
+    /// <param name="pause">Since the last click of the row.</param>
+    private bool IsMeantForAim(TzoButton? button, SceneObject? window, double pause)
     {
-        if (last.Button is null || !IsSamePlace(place, last.Place))
-            return false;
+        if (button is not { isPrice: true })
+            return aim.Window is { IsActive: false } && pause < SameClick && Now - aim.Time < LongestRow;
+        if (button == aim.Button)
+            return !button.paysEachClick && Now - aim.Time < SameClick;
+        return window != aim.Window || Now - aim.Time < SecondsToReact;
+    }
 
-        var longestPause = button.paysEachClick ? 0 : SameClick;
-        return Now - last.Time < (button == last.Button ? longestPause : SecondsToReact);
+    /// <summary>The outermost view around an object.</summary>
+    private SceneObject? FindWindow(SceneObject? part)
+    {
+        var canvas = stage.Get<Screen>().Canvas;
+        while (part?.Parent is { } parent && parent != canvas)
+            part = parent;
+        return part;
     }
 }
