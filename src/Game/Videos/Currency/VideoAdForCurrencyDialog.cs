@@ -79,8 +79,8 @@ public sealed class VideoAdForCurrencyDialog : GenericDialog
 
     private void AddOfferButtons()
     {
-        AddSection<VideoAdForCurrencyDialogTrashSection>().Init(data.localizedTrashVideoText, HandleTrashVideoAd);
         AddSection<WatchAdButtonSection>().Init(GetButtonLabel(), services, HandleWatchVideoPress);
+        AddSection<VideoAdForCurrencyDialogTrashSection>().Init(data.localizedTrashVideoText, HandleTrashVideoAd);
     }
 }
 
@@ -138,7 +138,7 @@ public sealed class VideoAdForCurrencyDialogRewardSection : GenericDialogSection
 [Authored]
 public sealed class VideoAdForCurrencyDialogRewardSectionData : ViewDataTemplate;
 
-/// <summary>The button that throws the offer away.</summary>
+/// <summary>The button that sends the offer away for some hours.</summary>
 public sealed class VideoAdForCurrencyDialogTrashSection : GenericDialogSectionBase
 {
     [Authored]
