@@ -113,6 +113,10 @@ public sealed partial class CardContainerView : ViewTemplate
         onRefreshCardContainer?.Invoke(cards.Count(card => card.isUnlocked), cards.Count);
     }
 
+    /// <summary>A scheme's card brings nothing while another season is played.</summary>
+    public bool IsOfUse(VantorCurrency card) =>
+        card.currencyType is not VantorCurrencyType.Scheme || schemeIdsInEpisodeUnlockOrder.Contains(SchemeOf(card));
+
     public IView? GetCardView(string cardId) => viewsLookup.GetValueOrDefault(cardId);
 
     public Transform FindCard(string cardId) =>

@@ -138,13 +138,16 @@ public sealed class CardScreenView : LivingComponent, IScreenView
     }
 
     /// <summary>
-    /// A player who follows the mark on the tab finds the card that it is about, whichever season that belongs to. The mark may
-    /// stay, but the next time the list is where it was.
+    /// A player who follows the mark on the tab finds the card that it is about, of another season only if it is about none of
+    /// this one. The mark may stay, but the next time the list is where it was.
     /// </summary>
     private void LeadToMarkedCard()
     {
-        var marked = container.MarkedCards.Where(card => knownMarks.Add((card, card.currentLevel, card.CanUpgrade())));
-        var news = marked.Select(card => card.upgradeableId).ToArray();
+        var marked = container.MarkedCards;
+        var news = (Array.Exists(marked, container.IsOfUse) ? Array.FindAll(marked, container.IsOfUse) : marked)
+            .Where(card => knownMarks.Add((card, card.currentLevel, card.CanUpgrade())))
+            .Select(card => card.upgradeableId)
+            .ToArray();
         if (news is [])
             return;
 

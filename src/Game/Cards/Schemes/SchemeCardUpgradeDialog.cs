@@ -12,6 +12,8 @@ public sealed class SchemeCardUpgradeDialog : GenericDialog
     /// <summary>Among the sections.</summary>
     private const int PlaceBelowTitle = 1;
 
+    private static readonly LocalizableString NoUseYet = new("Cards.scheme.upgradeLater");
+
     public event Action? onUpgradePress;
 
     /// <param name="pressed">The tile's button. This dialog's own comes up in its place, so that the mouse needn't move.</param>
@@ -31,6 +33,7 @@ public sealed class SchemeCardUpgradeDialog : GenericDialog
         AddSpacer(PADDING);
         AddSection<SchemeCardUpgradeMultiplierSection>().Init(currentMultiplier, newMultiplier);
         AddSpacer(PADDING);
+        WarnIfUseless(card);
         var button = AddSection<SchemeCardUpgradeButtonSection>();
         button.Init(card, services);
         button.onPress += HandleUpgradePress;
@@ -39,6 +42,15 @@ public sealed class SchemeCardUpgradeDialog : GenericDialog
     }
 
     public void HandleUpgradePress() => onUpgradePress?.Invoke();
+
+    /// <summary>Each season has its own schemes, and the beer could go to one of those.</summary>
+    private void WarnIfUseless(VantorCurrency card)
+    {
+        var schemeId = card.cardData.GetAssociatedSchemeId(services.dataManager)!;
+        var isPlayed = services.screenController.content.currentSeason!.HasBusiness(schemeId);
+        if (!isPlayed && services.DescribeReturn(schemeId, NoUseYet) is { } warning)
+            AddText(warning);
+    }
 
     /// <summary>
     /// What the level brings stands above the button, or below it where the dialog would cover how much beer the player has.

@@ -39,8 +39,8 @@ public sealed partial class DumpsterFireRewardView
     private RewardResult[] rewardResults = [];
     private int popIndex;
 
-    /// <summary>The last one whose window was opened.</summary>
-    private int explainedIndex = -1;
+    /// <summary>On display for a moment, before its window opens.</summary>
+    private VantorCurrencyData? newCard;
     private Lifetime? displayed;
     private Lifetime? rising;
 
@@ -54,9 +54,17 @@ public sealed partial class DumpsterFireRewardView
         }
     }
 
+    /// <summary>One thing at a time: the click after a new card opens its window, and the next reward waits for that to close.</summary>
     private void ShowNextReward()
     {
-        if (popIndex >= rewardResults.Length)
+        if (presentationQueue.HasPresentationOfType(PresentationType.CardUnlock, null))
+            return;
+
+        if (newCard is not null)
+        {
+            PresentNewCard();
+        }
+        else if (popIndex >= rewardResults.Length)
         {
             onRewardViewFinished?.Invoke();
         }
@@ -104,24 +112,21 @@ public sealed partial class DumpsterFireRewardView
     private void Celebrate(VantorCurrencyData card, int index)
     {
         Pop(newBadgeEffect);
-        if (!rewardResults.Take(index).Any(earlier => earlier.currencyId == card.id))
-            lifetime.After(NewCardPause, () => Present(card, index));
+        if (rewardResults.Take(index).Any(earlier => earlier.currencyId == card.id))
+            return;
+
+        newCard = card;
+        displayed!.After(NewCardPause, PresentNewCard);
     }
 
-    private void Present(VantorCurrencyData card, int index)
+    /// <summary>The card moves into its window. When that closes, the next reward comes without another click.</summary>
+    private void PresentNewCard()
     {
-        explainedIndex = index;
-        var presentations = services.presentationManager;
+        var (card, presentations) = (newCard!, services.presentationManager);
+        newCard = null;
+        displayed!.End();
         var lesson = WasTutorialSeason ? presentations.InitCardUnlockFtuePresentation(card) : null;
-        if ((lesson ?? presentations.InitDumpsterFireCardUnlockPresentation(card)) is { } unlock)
-            presentationQueue.Enqueue(unlock, null);
-    }
-
-    /// <summary>A player who has closed a card's window has seen the card, so the fire goes on without another click.</summary>
-    private void LeaveExplainedCard()
-    {
-        if (popIndex == explainedIndex + 1)
-            ShowNextReward();
+        presentationQueue.Enqueue(lesson ?? presentations.InitDumpsterFireCardUnlockPresentation(card)!, null);
     }
 
     /// <summary>The effect stays as long as the card.</summary>

@@ -68,8 +68,8 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
     public void Init(DumpsterFireRewardViewData viewData, ScreenServices services)
     {
         this.services = services;
-        presentationQueue.onAllComplete += LeaveExplainedCard;
         lifetime.OnEnd(presentationQueue.Cleanup);
+        lifetime.Follow(presentationQueue, nameof(presentationQueue.onAllComplete), ShowNextReward);
         lifetime.Layer(services.layerManager, this, elementsLayer, textLayer);
         remainingLabel.Text = viewData.localizedRemaining;
         button.onClick += () => HandlePress(PointerPlace());

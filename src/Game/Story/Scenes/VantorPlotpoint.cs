@@ -165,6 +165,8 @@ public sealed class VantorPlotpoint : Plotpoint, IView
 
         if (NextLine is null) // a line has its own sound
             services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
+        if (!isFTUE && currFrameIndex == frameDatas.Length - 1)
+            Stage.Get<StrayClicks>().NoteLastLine();
         NextFrame();
         isExpected = true;
     }

@@ -141,6 +141,24 @@ public static class CardsPlays
         player.Shot("later");
     }
 
+    [Play("While the mark on a tab is also about a card of this season, it leads to no other season's")]
+    public static void UpgradeInThisSeason(Player player)
+    {
+        player.Start(Saves.Season8);
+        foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies().Where(card => card.isUnlocked))
+            player.SetAmount(card.upgradeableId, 0);
+
+        foreach (var card in new[] { CardIds.BottleReturns, CardIds.SockPowerPlant })
+        {
+            player.SetAmount(card, player.Card(card).GetUpgradeRequirement(card));
+            player.Tap("schemeCardsButton");
+            player.Wait(0.5f);
+            Assert.True(ScreenOf(player, card).container.IsInGrid(CardIds.BottleReturns));
+            Assert.False(ScreenOf(player, card).container.IsInGrid(CardIds.SockPowerPlant));
+            player.Tap("homeButton");
+        }
+    }
+
     [Play("The mark on a tab leads to the card that it is about, even if that is another season's")]
     public static void UpgradeInOtherSeason(Player player)
     {

@@ -257,8 +257,16 @@ public static class UpgradePlays
     public static void UpgradeForOtherSeason(Player player)
     {
         player.Start(Saves.Rich);
-        player.Tap("schemeCardsButton");
         var card = player.Card(CardIds.GutterSpa); // whose scheme comes in another season
+        player.Services.screenController.HandleUpgradeCardByType(CardIds.GutterSpa);
+        player.Wait(1.5f);
+        var tile = player.See<CardScreenView>().container.FindCard(CardIds.GutterSpa);
+        player.TapOver(tile.Object.ButtonNamed("upgradeButton"));
+        player.See("It brings nothing yet");
+        player.Wait(0.5f);
+        player.Shot("warning");
+        player.Escape();
+
         player.Services.screenController.PresentUpgrade(card, onLeave: null);
         player.Wait(4);
         player.SeeNo<CardUnlockModifierPresentationPopup>();

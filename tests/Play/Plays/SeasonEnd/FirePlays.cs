@@ -47,6 +47,34 @@ public static class FirePlays
         AssertPaidOnce(player, before, rewards);
     }
 
+    [Play("However fast the player clicks, each new card has its window to itself, and the next reward waits for that to close")]
+    public static void FireInAHurry(Player player)
+    {
+        player.Start(Saves.BeforeFire);
+        player.LightFire();
+        player.PutOutFire();
+        while (!player.Sees("New"))
+        {
+            player.Tap("fireButton");
+            player.Wait(0.4f);
+        }
+
+        var fire = player.See<DumpsterFireRewardView>().Object;
+        player.Tap("fireButton");
+        player.Wait(0.1f);
+        player.See<FtueNewCardsDialog>();
+        for (var clicks = 0; clicks < 5; clicks++)
+        {
+            player.TapOver(player.Find("fireButton"));
+            player.Wait(0.05f);
+            Assert.Empty(fire.GetBelow<CardView>());
+        }
+
+        player.Wait(1.5f);
+        Assert.Equal(1, player.Services.dialogManager.activeDialogCount);
+        player.Shot("new-card");
+    }
+
     [Play("Before the fire, the player hears of goals that are done but not collected, or that the cash could still finish")]
     public static void GoalsBeforeFire(Player player)
     {

@@ -159,6 +159,21 @@ public static class ScenePlays
         Assert.False(player.HasSeen(cancelled));
     }
 
+    [Play("One click too many for a scene opens nothing in the alley, where the next one counts again")]
+    public static void ClickAfterScene(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Rehearse(Cinema, player.Picture());
+        player.WaitUntil(() => player.CanTap("storyNext"), "the way on");
+        var tab = player.PlaceOf(player.Find("gangCardsButton"));
+        foreach (var (screen, pause) in new[] { (ScreenId.Scheme, 0.6f), (ScreenId.Scheme, 1), (ScreenId.GangCards, 1) })
+        {
+            player.TapAt(tab.X, tab.Y);
+            player.Wait(pause);
+            Assert.Equal((null, screen), (player.Scene(), player.Services.screenController.currentScreen));
+        }
+    }
+
     [Play("A scene for the lighting of the fire plays in front of it, and the fire goes on afterwards")]
     public static void SceneAtFire(Player player)
     {

@@ -5,7 +5,7 @@ public static class TutorialPlay
     private const float LongestSeason = 3600;
 
     [Play(
-        "A new player follows Wendel to the autopilot, through all of the first season and its fire, to the second's free crate"
+        "A new player follows Wendel to the autopilot, through all of the first season and its fire, to the second's television and free crate"
     )]
     public static void Tutorial(Player player)
     {
@@ -26,12 +26,32 @@ public static class TutorialPlay
 
         beginner.PlayUntil(() => player.Sees("Room Service"), "the second season's title");
         beginner.PlayUntil(() => player.HasSeen("Episode2Seq101"), "the free crate", LongestSeason);
+        beginner.PlayUntil(() => player.HasSeen("Episode2Seq102"), "the television", LongestSeason);
+        player.See<VideoAdPromptDialog>();
+        player.Escape();
         player.SeeCardsThrough();
         player.SeeNothingLeftOfTutorial();
 
         player.KillAndRestart();
         player.Wait(1);
         Assert.Null(player.Scene());
+        Assert.True(player.Services.screenController.timerGachaEnabled);
+    }
+
+    [Play("Wendel says nothing about the free crate to a player who has found it in the store")]
+    public static void CrateFoundAlone(Player player)
+    {
+        const string LunchBox = "Product15";
+        player.ReadsStory = true;
+        player.Start(Saves.BeforeFire);
+        var beginner = new Beginner(player) { IsEager = true };
+        beginner.PlayUntil(() => player.HasSeen("Episode2Seq102"), "the television", LongestSeason);
+        player.Escape();
+        player.TapProduct(LunchBox);
+        player.OpenCrate();
+
+        beginner.PlayUntil(() => player.HasSeen("Episode2Seq101"), "the goal that the lesson follows", LongestSeason);
+        Assert.DoesNotContain(beginner.Steps, step => step.StartsWith("Episode2Seq101", StringComparison.Ordinal));
         Assert.True(player.Services.screenController.timerGachaEnabled);
     }
 

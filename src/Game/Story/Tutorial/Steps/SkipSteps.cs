@@ -75,6 +75,5 @@ public sealed class FtueSkipSequenceIfSchemePurchasedAction : FtueSkipSequenceAc
 [Authored]
 public sealed class FtueSkipSequenceIfTimerGachaOpenedAction : FtueSkipSequenceActionBase
 {
-    protected override bool EvaluateSkipCondition() =>
-        screens.timerGachaEnabled && screens.content.vantorContentSavedData.timerGachaLastOpenedTime > 0;
+    protected override bool EvaluateSkipCondition() => screens.content.vantorContentSavedData.timerGachaLastOpenedTime > 0;
 }

@@ -122,6 +122,13 @@ public sealed class FtueTapContinueButtonAction : FtueTapButtonActionBase
 }
 
 [Authored]
+public sealed class FtueTapCurrencyBarButtonAction : FtueTapButtonActionBase
+{
+    protected override IView GetTargetView() =>
+        Find<CurrencyBarView>("FtueTapCurrencyBarButtonAction could not find a CurrencyBarView");
+}
+
+[Authored]
 public sealed class FtueTapDialogButtonAction : FtueTapButtonActionBase
 {
     protected override IView GetTargetView() => FindDialog();

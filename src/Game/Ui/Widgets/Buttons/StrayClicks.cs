@@ -21,6 +21,9 @@ public sealed class StrayClicks
     /// <summary>A row that still goes on so long after it has closed a window is meant for what is there now, if that costs nothing.</summary>
     private const double LongestRow = 1;
 
+    /// <summary>Who clicks through a scene takes time for each line, and may go on for so long after the last one.</summary>
+    private const double SecondsToStopReading = 1.5;
+
     /// <summary>In pixels.</summary>
     private const float SamePlace = 24;
 
@@ -31,6 +34,9 @@ public sealed class StrayClicks
 
     /// <summary>The last button of this row that a click has counted on, the window or screen around it, and when that was.</summary>
     private (TzoButton? Button, SceneObject? Window, double Time) aim;
+
+    /// <summary>Where the mouse was when the player clicked the last scene to its end, and when that was.</summary>
+    private (Vector2 Place, double Time) lastLine = (new(float.NegativeInfinity), double.NegativeInfinity);
 
     /// <summary>When something came up by itself.</summary>
     private double surprise = double.NegativeInfinity;
@@ -65,8 +71,14 @@ public sealed class StrayClicks
     /// <summary>To be called when a click closes what covers the whole game, such as a commercial: the row may go on in the game.</summary>
     public void TakeOver(Stage cover) => (last, aim) = ((cover.Get<Input>().PointerPosition, Now), (null, cover.Root, Now));
 
+    /// <summary>To be called when the player clicks the last line of a scene away, and the game comes to light.</summary>
+    public void NoteLastLine() => lastLine = (stage.Get<Input>().PointerPosition, Now);
+
     private bool IsMeant(Vector2 place)
     {
+        if (Now - lastLine.Time <= SecondsToStopReading && IsSamePlace(place, lastLine.Place))
+            return false;
+
         var hit = stage.Get<Input>().Hit(place)?.Object;
         var button = hit?.GetAbove<TzoButton>();
         var window = FindWindow(hit);
