@@ -100,19 +100,22 @@ public sealed class StrayClickTests : IDisposable
         }
     }
 
-    [Fact]
-    public void What_a_slow_click_opens_is_no_surprise()
+    [Theory]
+    [InlineData(0, 0.1f, 0)] // a double click out of habit
+    [InlineData(0, 0.35f, 1)]
+    [InlineData(0.5f, 0, 1)] // so slow that the window could be taken for a surprise
+    public void A_practised_player_clicks_on_in_a_window_that_a_click_has_opened(float held, float pause, int paid)
     {
-        var pressed = 0;
-        var opener = ui.AddButton("", y: 0);
-        opener.onClick += () =>
+        var clicks = 0;
+        ui.AddButton("", y: 0).onClick += () =>
         {
-            ui.AddButton("spends='true'", y: 0).onClick += () => pressed++;
+            ui.AddButton("spends='true'", y: 0).onClick += () => clicks++;
             stray.NoteChange();
         };
-        ui.Tap(0, 0, whileDown: () => ui.Wait(0.5f));
+        ui.Tap(0, 0, whileDown: () => ui.Wait(held));
+        ui.Wait(pause);
         ui.Tap(0, 0);
-        Assert.Equal(1, pressed);
+        Assert.Equal(paid, clicks);
     }
 
     [Fact]

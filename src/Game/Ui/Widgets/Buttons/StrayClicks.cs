@@ -38,6 +38,9 @@ public sealed class StrayClicks
     /// <summary>Where the mouse was when the player clicked the last scene to its end, and when that was.</summary>
     private (Vector2 Place, double Time) lastLine = (new(float.NegativeInfinity), double.NegativeInfinity);
 
+    /// <summary>Whether the last click has opened something. A practised player clicks on there without looking for long.</summary>
+    private bool hasOpened;
+
     /// <summary>When something came up by itself.</summary>
     private double surprise = double.NegativeInfinity;
 
@@ -63,7 +66,11 @@ public sealed class StrayClicks
     public static bool IsSamePlace(Vector2 first, Vector2 second) => Vector2.Distance(first, second) <= SamePlace;
 
     /// <summary>To be called when something comes up where the player may be clicking.</summary>
-    public void NoteChange() => surprise = IsAskedFor ? double.NegativeInfinity : Now;
+    public void NoteChange()
+    {
+        hasOpened = IsAskedFor;
+        surprise = hasOpened ? double.NegativeInfinity : Now;
+    }
 
     /// <summary>To be called in each frame in which a list moves by itself: the price under the mouse is another one now.</summary>
     public void NoteMove(SceneObject list) => move = (list, Now);
@@ -86,7 +93,7 @@ public sealed class StrayClicks
         var isNewRow = pause >= SecondsToReact;
         var isMeant = (isNewRow || !IsMeantForAim(button, window, pause)) && !(button is { isPrice: true } && IsUnseen(button));
 
-        last = (place, Now);
+        (last, hasOpened) = ((place, Now), false);
         if (isNewRow || (isMeant && button is not null))
             aim = (button, window, Now);
         return isMeant;
@@ -102,7 +109,7 @@ public sealed class StrayClicks
             return aim.Window is { IsActive: false } && pause < SameClick && Now - aim.Time < LongestRow;
         if (button == aim.Button)
             return !button.paysEachClick && Now - aim.Time < SameClick;
-        return window != aim.Window || Now - aim.Time < SecondsToReact;
+        return window != aim.Window ? !hasOpened || pause < SameClick : Now - aim.Time < SecondsToReact;
     }
 
     /// <summary>The outermost view around an object.</summary>
