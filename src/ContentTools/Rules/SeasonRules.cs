@@ -103,7 +103,14 @@ internal static class SeasonRules
         return world
             .All<IGoalData>()
             .Where(goal => places.GetValueOrDefault(goal.id) != 1)
-            .Select(goal => world.Fault(goal, $"stands in {places.GetValueOrDefault(goal.id)} goal slots"));
+            .Select(goal =>
+                world.Fault(
+                    goal,
+                    places.ContainsKey(goal.id)
+                        ? "stands in several goal slots: each needs a goal of its own"
+                        : "stands in no goal slot: add its id to the end of one, in a column goalDataSequences/… of EpisodeData.csv"
+                )
+            );
     }
 
     public static IEnumerable<ContentFault> Fires(ContentWorld world)

@@ -58,7 +58,7 @@ public sealed class RuleTests : IDisposable
     [InlineData("GetCustomersForSpecificBusinessGoal", "", "amount", "9000", "customers that a scheme can have")]
     [InlineData("GetUpgradesForSpecificCurrencyGoal", "", "amount", "99", "more upgrades than the card has")]
     [InlineData("DynamicCollectCurrencyGoal", "", "secondsUntilComplete", "0", "the seconds must be above 0")]
-    [InlineData("EpisodeData", "1", "goalDataSequences/0/goalIds/1", "1", "stands in 0 goal slots")]
+    [InlineData("EpisodeData", "1", "goalDataSequences/0/goalIds/1", "1", "stands in no goal slot")]
     [InlineData("EpisodeData", "3", "goalDataSequences/1/goalIds/0", "31", "the same kinds of goal as an earlier season")]
     [InlineData("AscensionRewardData", "1", "ascensionRewardGroups/0/ascendPowerRequired", "5", "begin at power 0")]
     [InlineData("AscensionRewardData", "1", "ascensionRewardGroups/0/rewardIds/0", "200", "pays eggs first")]
