@@ -9,6 +9,9 @@ internal sealed class ChangedContent : IDisposable
 
     public ChangedContent()
     {
+        var figures = Directory
+            .GetDirectories(Path.Combine(Repository.Content, "AssetBundles"), "CardDialog", SearchOption.AllDirectories)
+            .Select(found => Path.GetRelativePath(Repository.Content, found));
         foreach (
             var part in new[]
             {
@@ -20,7 +23,7 @@ internal sealed class ChangedContent : IDisposable
                 "AssetBundles/_Global/Leaderboards/Avatars",
                 "AssetBundles/_Global/SpriteAtlases/CharIcons/CharIcons_Card",
                 "AssetBundles/_Global/SpriteAtlases/SchemeIcons/SchemeIconsSmall_NoCircle",
-            }
+            }.Concat(figures)
         )
         {
             Directory.CreateDirectory(Path.Combine(folder, part));

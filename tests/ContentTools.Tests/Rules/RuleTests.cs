@@ -20,6 +20,7 @@ public sealed class RuleTests : IDisposable
     )]
     [InlineData("VantorCurrencyData", "101", "modifierDatas/0/modifiableId", "2", "whose first card it is")]
     [InlineData("VantorCurrencyData", "401", "assetName", "Nothing", "there is no picture CharIcon_Card_Nothing")]
+    [InlineData("CharacterData", "302", "assetName", "Nobody", "no picture Characters/Nobody/CardDialog/Nobody_Default.xml")]
     [InlineData("VantorCurrencyData", "401", "character", "Helmo", "only gang cards show one of the gang")]
     [InlineData("VantorCurrencyData", "302", "associatedCharacterId", "312", "named after its animal")]
     [InlineData("VantorCurrencyData", "302", "associatedCharacterId", "1", "belongs to another card")]
