@@ -20,7 +20,8 @@ public sealed class ContentFiles : IBuildStep
         build.Check("story", () => StoryRules.Faults(world, story));
         var assets = Path.Combine(build.ContentFolder, "AssetBundles");
         build.Check("tutorial", () => TutorialRules.Faults(world, story, assets));
-        build.Check("pictures of cards", () => CardPictureRules.Faults(world, assets));
+        build.Check("pictures of cards", () => PictureRules.Cards(world, assets));
+        build.Check("pictures of products", () => PictureRules.Products(world, assets));
         build.Check("what opens when", () => CorralRules.Faults(world, assets));
         if (!build.Report.isSuccess)
             return;

@@ -51,8 +51,10 @@ internal static partial class StoreRules
         var listed = world.All<VantorContentData>().SelectMany(content => content.offerIds).ToHashSet();
         foreach (var offer in world.All<BaseOfferData>())
         {
-            if (offer.conditionIds.Length == 0 || offer.triggers.Length == 0 || !listed.Contains(offer.id))
-                yield return world.Fault(offer, "an offer needs a condition, a trigger and a content that lists it");
+            if (offer.conditionIds.Length == 0 || offer.triggers.Length == 0)
+                yield return world.Fault(offer, "an offer needs a condition and a trigger");
+            if (!listed.Contains(offer.id))
+                yield return world.Fault(offer, "is offered nowhere: add its id to a column offerIds/… of VantorContentData.csv");
             if (offer.displays.Except([OfferDisplay.OnBoot]).Any())
                 yield return world.Fault(
                     offer,
@@ -63,7 +65,7 @@ internal static partial class StoreRules
             if (offer.triggers.Except(Triggers).Any())
                 yield return world.Fault(offer, "waits for a moment that never comes");
             if (!world.Has<BundleRewardData>(offer.rewardId))
-                yield return world.Fault(offer, "an offer pays a bundle");
+                yield return world.Fault(offer, "an offer pays a bundle, a row of BundleReward.csv");
             if (!Colour().IsMatch(offer.backgroundColor ?? ""))
                 yield return world.Fault(offer, "the colour is written #RRGGBB");
             if (offer.endTime <= 0 && offer.duration <= 0 || offer.purchaseLimit == 0 || offer.maxActivations == 0)
@@ -79,7 +81,10 @@ internal static partial class StoreRules
         foreach (var product in world.All<IProductData>())
         {
             if (!sold.Contains(product.id) && product is not NonPremiumOfferData)
-                yield return world.Fault(product, "stands in no category of the store");
+                yield return world.Fault(
+                    product,
+                    "stands in no category of the store: add its id to a column productIds/… of StoreCategoryData.csv"
+                );
             if (
                 PlatformProducts(product) is { } numbers
                 && !numbers.Any(number => number is { platform: StorePlatform.Android, productId.Length: > 0 })

@@ -19,6 +19,7 @@ internal sealed class ChangedContent : IDisposable
                 "texts/english",
                 "story",
                 "AssetBundles/_Global/CoreData/Databases",
+                "AssetBundles/_Global/Store",
                 "AssetBundles/_Global/Leaderboards/Tiers",
                 "AssetBundles/_Global/Leaderboards/Avatars",
                 "AssetBundles/_Global/SpriteAtlases/CharIcons/CharIcons_Card",

@@ -154,6 +154,14 @@ public sealed class RuleTests : IDisposable
     }
 
     [Fact]
+    public void A_product_without_a_picture_of_its_own_is_named()
+    {
+        content.Replace("AssetBundles/_Global/Store/Offers.xml", "id=\"Product108\"", "id=\"Product109\"");
+
+        Assert.Matches(@"NonPremiumOfferData\.csv\(\d+\).*Product108: has no ProductViewData", Faults());
+    }
+
+    [Fact]
     public void A_goal_whose_bundle_is_in_no_file_is_named_and_the_last_good_files_stay()
     {
         content.Build();
