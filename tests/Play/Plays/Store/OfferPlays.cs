@@ -142,7 +142,10 @@ public static class OfferPlays
                 ? (PriceOf(player, CurrencyIds.Eggs, eggs), PriceOf(player, record))
                 : (eggs, PriceOf(player, record));
             var promised = int.Parse(new LocalizableString(record.discountBadgeLineALocId).GetLocalized().TrimEnd('%'));
-            Assert.True(100 * (1 - asked / usual) >= promised, $"{record.dataName} asks {asked:0.##} instead of {usual:0.##}.");
+            Assert.True(
+                100 * (1 - asked / usual) >= promised,
+                $"{record.dataName} promises {promised} % off, and asks {asked:0.##} instead of {usual:0.##}."
+            );
         }
     }
 
