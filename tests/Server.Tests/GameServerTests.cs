@@ -215,7 +215,7 @@ public sealed class GameServerTests : IDisposable
     {
         game.Begin("VantorContent1");
         var gifts = new Dictionary<string, double> { ["GoneSince"] = 1, ["Currency2"] = 50 };
-        game.WithPlayer(player => player.Inbox.Send("credit", "Sorry!", gifts));
+        game.WithPlayer(player => player.Inbox.Send(MessageQueueType.credit, "Sorry!", gifts));
 
         const string Message =
             """{"1":{"type":"credit","message":"Sorry!","items":{"Currency":{"GoneSince":"1","Currency2":"50"}}}}""";

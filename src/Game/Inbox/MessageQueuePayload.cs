@@ -82,13 +82,9 @@ public sealed class MessageQueuePayload
         && text == name;
 
     private static MessageQueueType ReadType(string name) =>
-        name.ToLowerInvariant() switch
-        {
-            nameof(MessageQueueType.credit) => MessageQueueType.credit,
-            nameof(MessageQueueType.global) => MessageQueueType.global,
-            nameof(MessageQueueType.purchase) => MessageQueueType.purchase,
-            _ => throw new ArgumentException($"There is no message type '{name}'"),
-        };
+        Enum.TryParse<MessageQueueType>(name, ignoreCase: true, out var type) && Enum.IsDefined(type)
+            ? type
+            : throw new ArgumentException($"There is no message type '{name}'");
 
     private static string Require(JsonElement data, string key, string otherwise) =>
         data.TryGetProperty(key, out var value)

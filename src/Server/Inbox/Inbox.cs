@@ -9,11 +9,15 @@ public sealed class Inbox(Notes messages)
     /// <summary>How many were ever sent.</summary>
     public int Count => messages.Texts.Count;
 
-    /// <param name="type">"credit", "global" or "purchase"; a global one pays nothing</param>
     /// <param name="text">what the player reads</param>
     /// <param name="amounts">what it brings, by currency</param>
     /// <param name="extra">the offer that it delivers, or the crate that the amounts came out of</param>
-    public void Send(string type, string text, IReadOnlyDictionary<string, double>? amounts = null, JsonObject? extra = null)
+    public void Send(
+        MessageQueueType type,
+        string text,
+        IReadOnlyDictionary<string, double>? amounts = null,
+        JsonObject? extra = null
+    )
     {
         var items = new JsonObject();
         foreach (var (currencyId, amount) in amounts ?? new Dictionary<string, double>())
@@ -21,7 +25,7 @@ public sealed class Inbox(Notes messages)
 
         var message = new JsonObject
         {
-            ["type"] = type,
+            ["type"] = $"{type}",
             ["message"] = text,
             ["items"] = items.Count > 0 ? new JsonObject { ["Currency"] = items } : [],
         };
@@ -55,7 +59,8 @@ public sealed class Inbox(Notes messages)
 
         messages[key] = "";
         var message = JsonNode.Parse(text)!;
-        return (string?)message["type"] == "global" || message["items"]!["Currency"] is not JsonObject items
+        return
+            (string?)message["type"] == nameof(MessageQueueType.global) || message["items"]!["Currency"] is not JsonObject items
             ? []
             : items.ToDictionary(item => item.Key, item => double.Parse((string)item.Value!, CultureInfo.InvariantCulture));
     }

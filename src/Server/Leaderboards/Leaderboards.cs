@@ -50,7 +50,7 @@ internal sealed class Leaderboards
     {
         var leftBehind = CollectPrizes(player, DateTime.MaxValue).ToDictionary(prize => prize.Key, prize => (double)prize.Value);
         if (leftBehind.Count > 0)
-            player.Inbox.Send("credit", Content.LatePrizes, leftBehind);
+            player.Inbox.Send(MessageQueueType.credit, Content.LatePrizes, leftBehind);
         WriteScore(player, StandingOf(player, round.Start) with { Round = round, Score = 0 });
     }
 

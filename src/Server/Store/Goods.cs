@@ -38,7 +38,8 @@ internal sealed record Goods(string Name, Dictionary<string, double> Amounts, in
 
     public string Write() => JsonSerializer.Serialize(this);
 
-    public void SendTo(Player player) => player.Inbox.Send("purchase", $"Your order is here: {Name}.", Amounts, Describe());
+    public void SendTo(Player player) =>
+        player.Inbox.Send(MessageQueueType.purchase, $"Your order is here: {Name}.", Amounts, Describe());
 
     private JsonObject? Describe() =>
         OfferNumber is { } number ? new() { ["rewardType"] = "offer", ["productDataId"] = number }

@@ -134,7 +134,7 @@ internal sealed class LongGame : IDisposable
     {
         var before = Session.Services.currencyManager.GetCurrencyAmount(currencyId);
         Server.WithPlayer(player =>
-            player.Inbox.Send("credit", "A gift", new Dictionary<string, double> { [currencyId] = amount })
+            player.Inbox.Send(MessageQueueType.credit, "A gift", new Dictionary<string, double> { [currencyId] = amount })
         );
         for (var second = 0; Session.Services.currencyManager.GetCurrencyAmount(currencyId) < before + amount; second++)
         {

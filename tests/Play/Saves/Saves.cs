@@ -91,7 +91,7 @@ public static partial class Saves
         var gift = cards.ToDictionary(card => card.upgradeableId, _ => 500.0);
         gift[CurrencyIds.Eggs] = 50_000;
         gift[CurrencyIds.Beer] = 500_000;
-        game.Server.WithPlayer(player => player.Inbox.Send("credit", "A gift", gift));
+        game.Server.WithPlayer(player => player.Inbox.Send(MessageQueueType.credit, "A gift", gift));
         game.LeaveFor(TimeSpan.Zero);
     }
 }

@@ -20,10 +20,10 @@ public static class InboxPlays
         };
         Send(player, inbox =>
         {
-            inbox.Send("credit", "Head Office was shut for a day. Please accept the whole van.", many);
-            inbox.Send("global", "The alley is swept on Tuesday. Hide everything.", Eggs(999));
+            inbox.Send(MessageQueueType.credit, "Head Office was shut for a day. Please accept the whole van.", many);
+            inbox.Send(MessageQueueType.global, "The alley is swept on Tuesday. Hide everything.", Eggs(999));
             inbox.Send(
-                "purchase",
+                MessageQueueType.purchase,
                 "This crate was addressed to somebody else.",
                 Eggs(7),
                 new JsonObject { ["rewardType"] = "gacha", ["rewardId"] = "Reward712" }
@@ -65,7 +65,7 @@ public static class InboxPlays
     {
         player.Start(Saves.Season3);
         var eggs = player.AmountOf(CurrencyIds.Eggs);
-        Send(player, inbox => inbox.Send("purchase", "Your eggs.", Eggs(80)));
+        Send(player, inbox => inbox.Send(MessageQueueType.purchase, "Your eggs.", Eggs(80)));
         player.See("A Letter for You");
 
         player.KillAndRestart();
@@ -87,7 +87,7 @@ public static class InboxPlays
         player.See<CardDetailsDialog>();
         Send(player, inbox =>
             inbox.Send(
-                "credit",
+                MessageQueueType.credit,
                 "This crate was addressed to somebody else.",
                 Eggs(7),
                 new JsonObject { ["rewardType"] = "gacha", ["rewardId"] = "Reward712" }
@@ -113,7 +113,7 @@ public static class InboxPlays
         foreach (var sentences in new[] { 1, 17, 36 })
         {
             Send(player, inbox =>
-                inbox.Send("credit", string.Concat(Enumerable.Repeat(Sentence, sentences)) + "The end.", Eggs(1))
+                inbox.Send(MessageQueueType.credit, string.Concat(Enumerable.Repeat(Sentence, sentences)) + "The end.", Eggs(1))
             );
             var letter = player.See<MessageQueueItemDialog>();
             player.Wait(1);
@@ -139,7 +139,7 @@ public static class InboxPlays
         Send(player, inbox =>
         {
             for (var i = 1; i <= letters; i++)
-                inbox.Send("credit", $"Letter {i}.", Eggs(i));
+                inbox.Send(MessageQueueType.credit, $"Letter {i}.", Eggs(i));
         });
         for (var i = 1; i <= letters; i++)
         {
@@ -163,7 +163,7 @@ public static class InboxPlays
     {
         player.Start(Saves.BeforeFire);
         player.LightFire();
-        Send(player, inbox => inbox.Send("purchase", "Your eggs.", Eggs(80)));
+        Send(player, inbox => inbox.Send(MessageQueueType.purchase, "Your eggs.", Eggs(80)));
         player.PutOutFire();
         player.TakeFireRewards();
         Assert.False(player.Sees<MessageQueueItemDialog>());
@@ -187,8 +187,13 @@ public static class InboxPlays
         var gifts = new Dictionary<string, double> { ["GoneSince"] = 1, [CurrencyIds.Eggs] = 7 };
         Send(player, inbox =>
         {
-            inbox.Send("purchase", "Your order is here.", gifts);
-            inbox.Send("purchase", "Your crate is here.", gifts, new() { ["rewardType"] = "gacha", ["rewardId"] = "GoneSince" });
+            inbox.Send(MessageQueueType.purchase, "Your order is here.", gifts);
+            inbox.Send(
+                MessageQueueType.purchase,
+                "Your crate is here.",
+                gifts,
+                new() { ["rewardType"] = "gacha", ["rewardId"] = "GoneSince" }
+            );
         });
         foreach (var text in new[] { "Your order", "Your crate" })
         {
