@@ -4,6 +4,7 @@ namespace Tessaro.Engine;
 internal sealed class ComponentNode(AuthoredClass authoredClass, ObjectNode? on, int index)
 {
     private readonly Dictionary<AuthoredMember, AuthoredValue> values = [];
+    private readonly HashSet<AuthoredMember> unreadable = [];
 
     public AuthoredClass Class => authoredClass;
 
@@ -16,7 +17,10 @@ internal sealed class ComponentNode(AuthoredClass authoredClass, ObjectNode? on,
 
     public bool Is<T>() => authoredClass.Type.IsAssignableTo(typeof(T));
 
-    public bool Has(AuthoredMember member) => values.ContainsKey(member);
+    public bool Has(AuthoredMember member) => values.ContainsKey(member) || unreadable.Contains(member);
+
+    /// <summary>The file fills the field, but wrongly: so nobody needs to hear that it is empty, too.</summary>
+    public void NoteUnreadable(AuthoredMember member) => unreadable.Add(member);
 
     /// <summary>False when a field that takes one value has it already.</summary>
     public bool Fill(AuthoredMember member, AuthoredValue value)

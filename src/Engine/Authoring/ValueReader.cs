@@ -38,6 +38,8 @@ internal sealed class ValueReader(AssetLibrary library, string file, Problems pr
 
         if (Try(attribute, text => Read(member, text, around)) is { } value)
             Fill(owner, member, value, attribute.Place);
+        else
+            owner.NoteUnreadable(member);
     }
 
     public void Fill(ComponentNode owner, AuthoredMember member, AuthoredValue value, Place place)

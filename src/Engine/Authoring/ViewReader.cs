@@ -188,8 +188,11 @@ internal sealed class ViewReader(ValueReader values)
     private void ReadSkeleton(ObjectNode node, ComponentNode own)
     {
         var reader = new SkeletonReader(values, node.Element, node.Inherited("art"));
+        var skeleton = own.Class.Find("skeleton")!;
         if (reader.Read() is { } data)
-            values.Fill(own, own.Class.Find("skeleton")!, new ConstantValue(data), node.Element.Place);
+            values.Fill(own, skeleton, new ConstantValue(data), node.Element.Place);
+        else
+            own.NoteUnreadable(skeleton);
 
         node.Layout = ReadLayout(node, (Vector2.Zero, reader.Size), reader.Pivot);
     }

@@ -349,6 +349,8 @@ public sealed class ViewTests : IDisposable
     [InlineData("<Label sise='3'/>", "(1): Label has no field \"sise\".")]
     [InlineData("<Object size='3'/>", "(1): size=\"3\" can't be read. Write width and height")]
     [InlineData("<Sprite art='nowhere'/>", "(1): art=\"nowhere\" can't be read. There is no Picture")]
+    [InlineData("<CashView amount='nowhere'/>", "(1): amount=\"nowhere\" can't be read.")]
+    [InlineData("<Skeleton art='nowhere'/>", "(1): art=\"nowhere\" can't be read. There is no Picture")]
     [InlineData("<Label like='smal'/>", "(1): There is no look, name or file \"smal\". Did you mean \"small\"?")]
     [InlineData("<Sprite like='small'/>", "(1): <Sprite> can't be like \"small\", which is a <Label>.")]
     [InlineData("<Object><Object name='a' like='b'/>\n<Object name='b' like='a'/></Object>", "leads in a circle")]
