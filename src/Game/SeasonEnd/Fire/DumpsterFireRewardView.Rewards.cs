@@ -8,6 +8,7 @@ public sealed partial class DumpsterFireRewardView
 {
     private const float RiseTime = 0.25f;
     private const float NewCardPause = 1;
+    private const float LeaveTime = 0.2f;
 
     /// <summary>After the first run of the seasons up to this one, the tutorial explains new cards.</summary>
     private const int LastTutorialSeason = 1;
@@ -122,9 +123,14 @@ public sealed partial class DumpsterFireRewardView
     /// <summary>The card moves into its window. When that closes, the next reward comes without another click.</summary>
     private void PresentNewCard()
     {
-        var (card, presentations) = (newCard!, services.presentationManager);
+        if (newCard is not { } card)
+            return;
+
         newCard = null;
-        displayed!.End();
+        rewardContainer.Play("IntoWindow");
+        sparkleEffect.Object.IsActiveSelf = newBadgeEffect.Object.IsActiveSelf = false;
+        displayed!.After(LeaveTime, displayed!.End);
+        var presentations = services.presentationManager;
         var lesson = WasTutorialSeason ? presentations.InitCardUnlockFtuePresentation(card) : null;
         presentationQueue.Enqueue(lesson ?? presentations.InitDumpsterFireCardUnlockPresentation(card)!, null);
     }

@@ -61,7 +61,7 @@ public static class FirePlays
 
         var fire = player.See<DumpsterFireRewardView>().Object;
         player.Tap("fireButton");
-        player.Wait(0.1f);
+        player.Wait(0.3f);
         player.See<FtueNewCardsDialog>();
         for (var clicks = 0; clicks < 5; clicks++)
         {
