@@ -100,6 +100,39 @@ public sealed class StrayClickTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_player_who_clicks_a_price_for_seconds_means_it_even_if_the_first_click_has_closed_a_window_there()
+    {
+        var customers = 0;
+        ui.AddButton("spends='true' paysEachClick='true'", y: 0).onClick += () => customers++;
+        var answer = ui.AddButton("", y: 0);
+        answer.onClick += answer.Object.Destroy;
+        for (var i = 0; i < 30; i++)
+        {
+            ui.Tap(0, 0);
+            ui.Wait(0.2f);
+        }
+
+        Assert.InRange(customers, 15, 20);
+    }
+
+    [Fact]
+    public void A_double_click_on_what_opens_a_window_doesnt_spoil_the_next_click_there()
+    {
+        var paid = 0;
+        ui.AddButton("", y: 0).onClick += () =>
+        {
+            ui.AddButton("spends='true'", y: 0).onClick += () => paid++;
+            stray.NoteChange();
+        };
+        ui.Tap(0, 0);
+        ui.Tap(0, 0);
+        Assert.Equal(0, paid);
+        ui.Wait(0.35f);
+        ui.Tap(0, 0);
+        Assert.Equal(1, paid);
+    }
+
     [Theory]
     [InlineData(0, 0.1f, 0)] // a double click out of habit
     [InlineData(0, 0.35f, 1)]

@@ -106,6 +106,22 @@ public sealed class TooltipTests : IDisposable
         Assert.Empty(ui.Log);
     }
 
+    [Fact]
+    public void A_row_of_clicks_that_all_ask_for_the_same_tooltip_can_read_it()
+    {
+        var price = ui.AddButton("spends='true' paysEachClick='true'", y: 0);
+        TestTooltip? tooltip = null;
+        price.onClick += () => tooltip = Add(price.Object, PositionAlignment.ANY, out _);
+        for (var clicks = 0; clicks < 10; clicks++)
+        {
+            ui.Tap(0, 0);
+            ui.Wait(0.1f);
+        }
+
+        Assert.Equal(1, tooltip!.Transform.LocalScale.X);
+        Assert.Single(tooltips.GetStateInfo().tooltips);
+    }
+
     private TestTooltip Add(float x, float y, PositionAlignment alignment, out Positioning side)
     {
         var target = new SceneObject("target", ui.Stage.Get<Screen>().Canvas);

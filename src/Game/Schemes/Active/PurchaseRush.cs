@@ -13,8 +13,11 @@ internal sealed class PurchaseRush(Clock clock)
     /// <summary>Clicks that come sooner after another belong to it.</summary>
     private const double LongestPause = 2;
 
-    /// <summary>A click that comes sooner after a warning is one of a row, and no answer.</summary>
+    /// <summary>A click that comes sooner after a warning can't be the answer.</summary>
     private const double SecondsToRead = 1;
+
+    /// <summary>A click that comes sooner after another is one of a row, and no answer, either.</summary>
+    private const double SecondsToDecide = 0.5;
 
     /// <summary>A player who hasn't bought a slow deal for so long may not know how slow they have become.</summary>
     private const double SecondsToForget = 300;
@@ -27,6 +30,7 @@ internal sealed class PurchaseRush(Clock clock)
 
     private double lastPurchase = double.MinValue;
     private double lastSlowDeal = double.MinValue;
+    private double firstWarning = double.MinValue;
     private double lastWarning = double.MinValue;
     private double lastPrice;
     private bool asksBack;
@@ -35,8 +39,9 @@ internal sealed class PurchaseRush(Clock clock)
     public bool IsOn => IsRecent(lastPurchase, LongestPause);
 
     /// <summary>The player has read the warning and still wants it.</summary>
-    private bool IsAnswer =>
-        lastWarning > lastPurchase && !IsRecent(lastWarning, SecondsToRead) && IsRecent(lastWarning, SecondsToAnswer);
+    private bool IsAnswer => IsWarned && !IsRecent(firstWarning, SecondsToRead) && !IsRecent(lastWarning, SecondsToDecide);
+
+    private bool IsWarned => lastWarning > lastPurchase && IsRecent(lastWarning, SecondsToAnswer);
 
     private bool IsNewToPlayer => !IsRecent(lastSlowDeal, SecondsToForget);
 
@@ -70,7 +75,12 @@ internal sealed class PurchaseRush(Clock clock)
     /// <summary>The button no longer offers a bonus, though nothing was bought here.</summary>
     public void NoteLostBonus() => asksBack = true;
 
-    public void NoteWarning() => (lastWarning, asksBack) = (clock.UnscaledNow, true);
+    public void NoteWarning()
+    {
+        if (!IsWarned)
+            firstWarning = clock.UnscaledNow;
+        (lastWarning, asksBack) = (clock.UnscaledNow, true);
+    }
 
     private bool HasGrown(double price) => IsOn && price > OtherPrice * lastPrice;
 

@@ -53,6 +53,9 @@ public sealed class TooltipManager : ITooltipManager
     /// <summary>In world units. A target that shakes or is pressed stays closer.</summary>
     private const float FarFromTarget = 0.3f;
 
+    /// <summary>A tooltip that comes back sooner, because the player clicks on, needs no opening. It could never be read.</summary>
+    private const double SecondsToComeBack = 0.5;
+
     private readonly List<ITooltip> tooltips = [];
     private readonly ViewTransitions transitions = new();
     private SceneObject target = null!;
@@ -61,6 +64,7 @@ public sealed class TooltipManager : ITooltipManager
     /// <summary>What the player has clicked to see the newest tooltip, if another click would only ask for it again.</summary>
     private IPressHandler? opener;
 
+    private double lastRemoval = double.NegativeInfinity;
     private int tooltipLayer;
     private Lifetime? shown;
     private IViewManager viewManager = null!;
@@ -69,6 +73,8 @@ public sealed class TooltipManager : ITooltipManager
     public bool isTooltipActive => tooltips.Count > 0;
 
     private static Input Input => Stage.Current.Get<Input>();
+
+    private static double Now => Stage.Current.Clock.UnscaledNow;
 
     public void Load(
         int tooltipLayer,
@@ -102,6 +108,9 @@ public sealed class TooltipManager : ITooltipManager
     )
         where T : class, ITooltip => viewManager.Add<T>(tooltipViewData, tooltip =>
         {
+            var comesBack = parameters.target == target && (isTooltipActive || Now - lastRemoval < SecondsToComeBack);
+            if (comesBack)
+                RemoveAllTooltips(warnOnRemoval: false);
             tooltips.Add(tooltip);
             FollowTaps();
             opener = Input.PointerWentUp ? FindAsked(Input.PointerPosition) : null;
@@ -115,7 +124,10 @@ public sealed class TooltipManager : ITooltipManager
             );
             onViewAdded(tooltip, side);
             layerManager.Add(tooltip.layerables, tooltipLayer);
-            transitions.Run(tooltip, tooltip.TransitionIn(), () => onTransitionInComplete?.Invoke());
+            if (comesBack)
+                onTransitionInComplete?.Invoke();
+            else
+                transitions.Run(tooltip, tooltip.TransitionIn(), () => onTransitionInComplete?.Invoke());
         });
 
     public void Remove(ITooltip tooltip, TooltipRemoveParameters parameters, Action? onViewManagerRemove)
@@ -159,6 +171,7 @@ public sealed class TooltipManager : ITooltipManager
             );
         }
 
+        lastRemoval = Now;
         FollowTaps();
         layerManager.Remove(tooltip.layerables);
         viewManager.Remove(tooltip);

@@ -21,6 +21,9 @@ public sealed class StrayClicks
     /// <summary>A row that still goes on so long after it has closed a window is meant for what is there now, if that costs nothing.</summary>
     private const double LongestRow = 1;
 
+    /// <summary>A row that has gone on for so long on one price is meant for it, wherever it began.</summary>
+    private const double SecondsToInsist = 2;
+
     /// <summary>Who clicks through a scene takes time for each line, and may go on for so long after the last one.</summary>
     private const double SecondsToStopReading = 1.5;
 
@@ -35,10 +38,13 @@ public sealed class StrayClicks
     /// <summary>The last button of this row that a click has counted on, the window or screen around it, and when that was.</summary>
     private (TzoButton? Button, SceneObject? Window, double Time) aim;
 
+    /// <summary>What the last click hit, whether it counted or not, and since when the row has hit that.</summary>
+    private (TzoButton? Button, double Since) present;
+
     /// <summary>Where the mouse was when the player clicked the last scene to its end, and when that was.</summary>
     private (Vector2 Place, double Time) lastLine = (new(float.NegativeInfinity), double.NegativeInfinity);
 
-    /// <summary>Whether the last click has opened something. A practised player clicks on there without looking for long.</summary>
+    /// <summary>Whether the last click that counted has opened something. A practised player clicks on there without looking for long.</summary>
     private bool hasOpened;
 
     /// <summary>When something came up by itself.</summary>
@@ -91,9 +97,11 @@ public sealed class StrayClicks
         var window = FindWindow(hit);
         var pause = IsSamePlace(place, last.Place) ? Now - last.Time : double.PositiveInfinity;
         var isNewRow = pause >= SecondsToReact;
+        if (isNewRow || button != present.Button)
+            present = (button, Now);
         var isMeant = (isNewRow || !IsMeantForAim(button, window, pause)) && !(button is { isPrice: true } && IsUnseen(button));
 
-        (last, hasOpened) = ((place, Now), false);
+        (last, hasOpened) = ((place, Now), hasOpened && !isMeant);
         if (isNewRow || (isMeant && button is not null))
             aim = (button, window, Now);
         return isMeant;
@@ -109,7 +117,9 @@ public sealed class StrayClicks
             return aim.Window is { IsActive: false } && pause < SameClick && Now - aim.Time < LongestRow;
         if (button == aim.Button)
             return !button.paysEachClick && Now - aim.Time < SameClick;
-        return window != aim.Window ? !hasOpened || pause < SameClick : Now - aim.Time < SecondsToReact;
+        return window == aim.Window
+            ? Now - aim.Time < SecondsToReact
+            : Now - present.Since < SecondsToInsist && (!hasOpened || pause < SameClick);
     }
 
     /// <summary>The outermost view around an object.</summary>
