@@ -21,7 +21,7 @@ public sealed class BuildCommand(params IBuildStep[] steps) : ICommand
             step.Run(build);
 
         Console.WriteLine(build.Report.Summary());
-        return build.Report.isSuccess ? CommandLine.Success : CommandLine.MistakesNamed;
+        return build.Report.isSuccess ? CommandLine.Success : CommandLine.Failure;
     }
 
     /// <summary>Two builds at once, such as an editor's and one by hand, would write the same files.</summary>

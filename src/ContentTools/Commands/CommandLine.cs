@@ -7,9 +7,6 @@ public static class CommandLine
     public const int Failure = 1;
     public const int WrongUse = 2;
 
-    /// <summary>The content has mistakes, and each has been named in the way that a build understands.</summary>
-    public const int MistakesNamed = 3;
-
     public static int Run(string[] words, params ICommand[] commands)
     {
         var command = words.Length > 0 ? commands.FirstOrDefault(c => c.Name == words[0]) : null;
