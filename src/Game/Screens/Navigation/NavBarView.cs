@@ -91,7 +91,10 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
     public void LoadSeason(IContent content)
     {
         this.content = content;
-        UpdateMaxButtonDisplay();
+        if (content.currentSeason is { } begun && !Array.Exists(begun.businesses, scheme => scheme.businessSavedData.isPurchased))
+            SetMaxButtonState(false); // otherwise the season's first click would spend all that it starts with
+        else
+            UpdateMaxButtonDisplay();
         gradientHome.Object.IsActiveSelf = content is not VantorContent { allowEventRewardArea: true };
 
         season?.End();

@@ -12,13 +12,16 @@ public static class FirePlays
         game => game.PlayUntilFire()
     );
 
-    [Play("The fire shows what it pays, presents its new cards, and leads to the second season")]
+    [Play(
+        "The fire shows what it pays, presents its new cards, and leads to the second season, whose first click buys one customer"
+    )]
     public static void Fire(Player player)
     {
         player.Start(Saves.BeforeFire);
         player.See("Time to tidy up!");
         player.Wait(0.5f);
         player.Shot("lit");
+        player.Services.screenController.navBar.SetMaxButtonState(true);
         player.Tap("goalsCompleteButton"); // the banner leads to the fire, as the dumpster beside it does
         player.See("Burns:");
         player.See("Stays:");
@@ -41,6 +44,7 @@ public static class FirePlays
         player.LeaveFire();
 
         player.See("Season 2");
+        Assert.False(player.Services.screenController.navBar.maxMode);
         player.See("0 of");
         player.Wait(1);
         player.Shot("second-season");
