@@ -46,6 +46,9 @@ public sealed class CardUnlockModifierPresentationDialog(ScreenServices services
 {
     public override PresentationType presentationType => PresentationType.CardUnlock;
 
+    /// <summary>Of the effect that it tells about.</summary>
+    public string Category => card.MainModifier().modifierCategory;
+
     protected override void Begin()
     {
         lifetime.Follow(services.dialogManager, nameof(DialogManager.onClosedFromOutside), ClickThrough);

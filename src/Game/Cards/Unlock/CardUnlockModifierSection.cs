@@ -35,25 +35,19 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
     private string NameOfPower =>
         modifier.modifierCategory switch
         {
-            VantorEconomy.CATEGORY_BEER_POWER => HasFreeCrates ? Texts.localizedBeerBonus : Texts.localizedLaterBeerBonus,
+            VantorEconomy.CATEGORY_BEER_POWER => IsInUse ? Texts.localizedBeerBonus : Texts.localizedLaterBeerBonus,
             Economy.CATEGORY_ASCENSION_POWER => Texts.localizedTrashBonus,
-            VantorEconomy.CATEGORY_CRYSTAL_POWER => HasStove ? Texts.localizedCrystalBonus : Texts.localizedLaterCrystalBonus,
+            VantorEconomy.CATEGORY_CRYSTAL_POWER => IsInUse ? Texts.localizedCrystalBonus : Texts.localizedLaterCrystalBonus,
             _ => Texts.localizedAllSchemes,
         };
 
-    /// <summary>Nobody gets to the fair before they know the alley's free crates.</summary>
-    private bool HasFreeCrates =>
-        services.screenController.content
-            is { vantorContentData.isEvent: true }
-                or { vantorContentSavedData.timerGachaEnabled: true };
-
-    private bool HasStove => services.IsFeatureEnabled(FeatureName.SellCards);
+    private bool IsInUse => services.IsPowerInUse(modifier.modifierCategory);
 
     /// <summary>What this card gives; if that is nothing yet, what its first upgrade will give.</summary>
     public void Init(VantorCurrency card, ScreenServices services)
     {
         SetModifierIcon(card, services);
-        SetSchemeInfo();
+        SetSchemeInfo(card);
         SetModifierInfo(card);
     }
 
@@ -73,14 +67,25 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
         lifetime.Run(UpdateNewModifierValue(total, confetti));
     }
 
-    private void SetSchemeInfo()
+    private void SetSchemeInfo(VantorCurrency card)
     {
         schemeNameLabel.Text = modifier.affectAll
-            ? NameOfPower
+            ? DescribeUseToday(card) ?? NameOfPower
             : services.viewDataManager.OfScheme(modifier.modifiableId).localizedName;
         schemeIcon.Object.IsActiveSelf = !modifier.affectAll;
         if (!modifier.affectAll)
             schemeIcon.Picture = services.GetSchemeCardViewData(modifier).spriteSmall;
+    }
+
+    /// <summary>For a card whose power is of use only later, but which a scheme of this season has waited for.</summary>
+    private string? DescribeUseToday(VantorCurrency card)
+    {
+        var schemes = services.screenController.currentEpisode?.businesses.OfType<VantorScheme>() ?? [];
+        return !IsInUse && schemes.FirstOrDefault(IsOpenedByCard) is { } opened
+            ? Texts.localizedOpensScheme.FormatLocalized(services.viewDataManager.OfScheme(opened.businessData.id).localizedName)
+            : null;
+
+        bool IsOpenedByCard(VantorScheme scheme) => scheme.GetSchemeBuyRequirement()?.upgradeableCurrencyId == card.upgradeableId;
     }
 
     private string DescribeSchemes(VantorCurrency card) =>
@@ -115,7 +120,9 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
         var category = modifier.modifierCategory;
         remark ??= modifier.IsSchemeEffect()
             ? ""
-            : Texts.localizedPoints.FormatLocalized(services.shared.GetLocalizedPowerLoc(category));
+            : (IsInUse ? Texts.localizedPoints : Texts.localizedLaterPoints).FormatLocalized(
+                services.shared.GetLocalizedPowerLoc(category)
+            );
         var number = services.shared.GetMultiplierText(modifier.modifierType, Math.Round(amount, 2));
         multiplierLabel.Text = (isTotal ? number.TrimStart('+') : number) + remark;
         var icon = modifierCategoryIcon.Transform;
@@ -145,6 +152,10 @@ public sealed class CardUnlockModifierSectionData : ViewDataTemplate
     [Authored("laterCrystalBonusLocId")]
     public LocalizableString localizedLaterCrystalBonus { get; private set; } = null!;
 
+    /// <summary>{0} is the scheme that waits for the card.</summary>
+    [Authored("opensSchemeLocId")]
+    public LocalizableString localizedOpensScheme { get; private set; } = null!;
+
     [Authored("schemeUpgradedLocId")]
     public LocalizableString localizedSchemeUpgraded { get; private set; } = null!;
 
@@ -157,6 +168,10 @@ public sealed class CardUnlockModifierSectionData : ViewDataTemplate
     /// <summary>{0} is "Beer points" or another power: a "+5" alone would promise five beers.</summary>
     [Authored("pointsLocId")]
     public LocalizableString localizedPoints { get; private set; } = null!;
+
+    /// <summary>The same for players who can't use the power yet.</summary>
+    [Authored("laterPointsLocId")]
+    public LocalizableString localizedLaterPoints { get; private set; } = null!;
 
     [Authored("beerBonusLocId")]
     public LocalizableString localizedBeerBonus { get; private set; } = null!;

@@ -26,6 +26,15 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
     public bool WillShowModifierPresentationPopup =>
         modifier.affectAll ? !modifier.IsSchemeEffect() : modifier.IsSchemeEffect() && AffectedSchemeIds.Length == 0;
 
+    /// <summary>Points alone are no news, since the card has told of them. What several new cards have reached is told once.</summary>
+    private bool WillPopUp =>
+        WillShowModifierPresentationPopup
+        && (
+            services.GetPowerInfo(modifier.modifierCategory) is null
+            || services.HasPowerRisen(modifier.modifierCategory, TotalBefore ?? card.GetTotals(services.currencyManager).Before)
+                && !services.presentationManager.HasPresentationType(PresentationType.CardUnlock, IsAboutSamePower)
+        );
+
     private string[] AffectedSchemeIds =>
         [
             .. from scheme in services.screenController.currentEpisode?.businesses ?? []
@@ -45,7 +54,7 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
 
     protected void ReportDialogClosed()
     {
-        if (!WillShowModifierPresentationPopup)
+        if (!WillPopUp)
             onCardUnlockDialogClosed?.Invoke();
     }
 
@@ -55,7 +64,7 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
     /// <returns>Whether the effect will be shown on the schemes.</returns>
     protected bool DisplayModifierPresentation()
     {
-        if (WillShowModifierPresentationPopup)
+        if (WillPopUp)
             QueueModifierPresentationDialog();
 
         return QueueAllModifierPresentationsOnScheme();
@@ -66,6 +75,9 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
         onPresentationCompleteExtern?.Invoke();
         Complete();
     }
+
+    private bool IsAboutSamePower(IPresentable other) =>
+        other is CardUnlockModifierPresentationDialog popup && popup.Category == modifier.modifierCategory;
 
     private void QueueModifierPresentationDialog() =>
         services.presentationManager.QueuePresentation(new CardUnlockModifierPresentationDialog(services, card, TotalBefore));

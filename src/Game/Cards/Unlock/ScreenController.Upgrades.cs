@@ -9,6 +9,9 @@ namespace Vantor;
 /// </summary>
 public sealed partial class ScreenController
 {
+    /// <summary>A popup waits so long for a hand that is buying customers.</summary>
+    private const float SecondsWithoutClick = 1;
+
     /// <param name="onLeave">Called if a lesson leads the player away, so the caller's dialog has to go.</param>
     public void PresentUpgrade(VantorCurrency card, ShowModifierPresentationHandler? onLeave)
     {
@@ -21,9 +24,9 @@ public sealed partial class ScreenController
 
         var (category, before) = (card.MainModifier().modifierCategory, card.GetTotals(services.currencyManager).Before);
         var effect = new CardUnlockSkipDialogPresentation(services, card, null) { StaysInPlace = true, TotalBefore = before };
-        if (services.GetPowerInfo(category) is not { } power)
+        if (services.GetPowerInfo(category) is null)
             ShowInAlley(effect, () => effect.WillShowModifierPresentationPopup ? SumOfLevels() : card.currentLevel);
-        else if (power.HasRisenSince(before)) // otherwise the card has told it all
+        else if (services.HasPowerRisen(category, before)) // otherwise the card has told it all
             ShowInAlley(effect, () => services.GetPowerInfo(category)?.level);
     }
 
@@ -31,19 +34,26 @@ public sealed partial class ScreenController
     public void PresentInAlley(VantorCurrency card) =>
         ShowInAlley(new CardUnlockSkipDialogPresentation(services, card, null), () => card.currentLevel);
 
-    /// <summary>By a window, or by that of a new card in a moment.</summary>
-    private bool IsCovered =>
-        services.dialogManager.activeDialogCount > 0
-        || services.presentationManager.HasPresentationType(PresentationType.CardUnlock);
+    /// <summary>No window covers it, nor will that of a new card in a moment.</summary>
+    private bool SeesAlley =>
+        currentScreen == ScreenId.Scheme
+        && services.dialogManager.activeDialogCount == 0
+        && !services.presentationManager.HasPresentationType(PresentationType.CardUnlock);
 
     /// <param name="getLevel">If that has changed by then, a later upgrade shows more.</param>
-    private void ShowInAlley(IPresentable effect, Func<int?> getLevel)
+    private void ShowInAlley(CardUnlockPresentationBase effect, Func<int?> getLevel)
     {
         seasonLifetime.Run(WaitForAlley(getLevel()));
 
         IEnumerator WaitForAlley(int? level)
         {
-            yield return new Until(() => currentScreen == ScreenId.Scheme && !IsCovered);
+            do
+            {
+                yield return new Until(() => SeesAlley);
+                if (effect.WillShowModifierPresentationPopup)
+                    yield return MouseRest.UntilClicksEnd(SecondsWithoutClick);
+            } while (!SeesAlley);
+
             if (getLevel() == level)
                 services.presentationManager.QueuePresentation(effect);
         }

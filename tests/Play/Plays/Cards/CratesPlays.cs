@@ -92,11 +92,6 @@ public static class CratesPlays
         player.Wait(0.8f);
         player.Shot("all-schemes");
         player.Tap("continueButton");
-        player.See("extra beer");
-        player.Wait(1.3f);
-        player.See($"{player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value.power}<size");
-        player.CheckShapes<CardUnlockModifierPresentationPopup>(MayStickOut);
-        player.Tap("continueButton");
         player.See<SchemeModifierEffectView>();
         player.SeeCardsThrough();
 
@@ -104,10 +99,11 @@ public static class CratesPlays
         Assert.Null(player.Services.presentationManager.activePresentation);
     }
 
-    [Play("A player in a hurry goes straight to the summary, and still gets each new card's dialog")]
+    [Play("A player in a hurry goes straight to the summary, and still hears of each new card, and what they have reached")]
     public static void CrateSkipped(Player player)
     {
-        player.Start(Saves.AfterTutorial);
+        player.Start(Saves.Season3);
+        UpgradePlays.BringToLevelOfPower(player);
         Present(
             player,
             HatBox,
@@ -115,7 +111,6 @@ public static class CratesPlays
             RewardResult.none
         );
         player.SetAmount(CardIds.Countess, 3);
-        player.SetAmount(CardIds.Ladder, 1); // with it, the Countess lifts the beer points to a level that pays more
         player.Tap("crateButton");
         player.Tap("crateButton");
         player.Wait(0.6f);
@@ -133,8 +128,11 @@ public static class CratesPlays
             player.WaitUntil(() => !dialog.IsAlive, "the end of the dialog");
         }
 
-        player.See<CardUnlockModifierPresentationPopup>();
-        player.See("15 extra beer");
+        var power = player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value;
+        player.See($"{power.bonus} extra beer");
+        player.Wait(1.3f);
+        player.See($"{power.power}<size");
+        player.CheckShapes<CardUnlockModifierPresentationPopup>(MayStickOut);
     }
 
     [Play("The crates of a scheme's breakpoints open on screen and show what they have paid")]

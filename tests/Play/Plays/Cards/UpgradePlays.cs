@@ -147,7 +147,30 @@ public static class UpgradePlays
         }
     }
 
-    [Play("What an upgrade has reached is told in the alley, even if its card was closed at once")]
+    [Play("Before there are free crates, nobody hears of beer points. A card that brings them says which scheme it opens")]
+    public static void PowerOfLaterSeasons(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        var card = BringToLevelOfPower(player);
+        foreach (var (found, scheme) in new[] { (card, "Umbrella Rental"), (CardOf(player, CardIds.Salesman), "Dinner by Nose") })
+        {
+            player.Services.presentationManager.InitCardUnlockPresentation([found.cardData], null, null);
+            player.See($"to run<br>{scheme}");
+            player.Wait(0.8f);
+            player.CheckShapes<CardUnlockDialog>();
+            player.Tap("continueButton");
+        }
+
+        player.Services.ShowCardDetails(card);
+        player.Wait(1);
+        player.Tap("upgradeButton");
+        player.Wait(1);
+        player.Escape();
+        player.Wait(4);
+        player.SeeNo<CardUnlockModifierPresentationPopup>();
+    }
+
+    [Play("Who closes a card right after its upgrade hears in the alley all the same what that has reached")]
     public static void CloseDuringUpgrade(Player player)
     {
         player.Start(Saves.Season3);
@@ -235,10 +258,12 @@ public static class UpgradePlays
     public static void NewCardsInARow(Player player)
     {
         player.Start(Saves.Season3);
+        BringToLevelOfPower(player);
+        player.SetAmount(CardIds.Countess, 1);
         var cards = player.Services.currencyManager;
         var ofScheme = player.Season.businesses[0].businessData.associatedUpgradeableCurrencyIds[0];
         player.Services.presentationManager.InitCardUnlockPresentation(
-            [cards.GetVantorCurrency(ofScheme).cardData, cards.GetVantorCurrency(CardIds.Treasurer).cardData],
+            [cards.GetVantorCurrency(ofScheme).cardData, cards.GetVantorCurrency(CardIds.Countess).cardData],
             null,
             null
         );
@@ -279,7 +304,7 @@ public static class UpgradePlays
     }
 
     /// <summary>The next upgrade of the returned card brings the beer power to its next level.</summary>
-    private static VantorCurrency BringToLevelOfPower(Player player)
+    internal static VantorCurrency BringToLevelOfPower(Player player)
     {
         const int PointsOfUpgrade = 5;
         player.SetAmount(CardIds.Treasurer, 500);
@@ -289,6 +314,8 @@ public static class UpgradePlays
             Assert.True(card.TryUpgrade(player.Season));
         return card;
     }
+
+    private static VantorCurrency CardOf(Player player, string id) => player.Services.currencyManager.GetVantorCurrency(id);
 
     private static PowerInfo BeerPower(Player player) => player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value;
 }
