@@ -116,7 +116,7 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
         var claimed = Assert.IsType<GoalClaimedPlotpointSequenceData>(
             story.GetData<VantorPlotpointSequenceData>("Episode1Seq003")
         );
-        Assert.Equal((1, 1), (claimed.slotIndex, claimed.goalIndex));
+        Assert.Equal((1, 2), (claimed.slotIndex, claimed.goalIndex));
     }
 
     [Fact]

@@ -75,6 +75,8 @@ public static class BurningPlays
     public static void NeededCopies(Player player)
     {
         player.Start(Saves.Season3);
+        foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies().Where(card => card.isUnlocked))
+            player.SetAmount(card.upgradeableId, Math.Min(card.Get(), card.CountNeededCopies()));
         GiftAction.Give(player.Server, player.Services.game, CardIds.Salesman, 30);
         player.Tap("gangCardsButton");
         player.Tap("sellCardsButton");

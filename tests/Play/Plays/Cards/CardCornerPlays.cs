@@ -26,14 +26,12 @@ public static class CardCornerPlays
         var screen = player.See<CardScreenView>();
         Assert.NotEmpty(screen.Object.GetBelow<CardView>()); // even in the screen's first frame
         var centred = new AutoScrollParameters(AutoScrollAlignment.TargetCentered, lockOnStart: true, unlockOnEnd: true);
-        var missing = player
+        var missingCards = player
             .Services.currencyManager.GetAllVantorCurrencies()
-            .First(card =>
-                !card.isUnlocked
-                && card.currencyType is not VantorCurrencyType.Scheme
-                && player.Track().FindMilestoneOf(card.upgradeableId, player.Services.dataManager) is null
-            )
-            .upgradeableId;
+            .Where(card => !card.isUnlocked && card.currencyType is not VantorCurrencyType.Scheme)
+            .Select(card => card.upgradeableId)
+            .ToLookup(MilestoneOf);
+        var missing = missingCards[null].First();
         player.Services.screenController.ScrollToCard(missing, true, false, centred);
         player.Wait(2);
         player.TapOver(screen.container.FindCard(missing).Object);
@@ -42,23 +40,28 @@ public static class CardCornerPlays
         player.Shot("locked");
 
         // Prizes are paid when the fair ends. Until then, their cards say so.
-        player.Services.screenController.ScrollToCard(CardIds.Speaker, true, false, centred);
+        var milestone = missingCards.Select(cards => cards.Key).OfType<Milestone>().MinBy(one => one.displayIndex)!;
+        var prize = missingCards[milestone].First();
+        player.Services.screenController.ScrollToCard(prize, true, false, centred);
         player.Wait(2);
-        player.TapOver(screen.container.FindCard(CardIds.Speaker).Object);
+        player.TapOver(screen.container.FindCard(prize).Object);
         player.See("one of the fair's prizes");
-        player.WinTickets(600);
+        player.WinTickets(player.Track().milestones.Take(milestone.displayIndex).Sum(one => one.currencyRequired));
         player.Wait(1);
-        player.TapOver(screen.container.FindCard(CardIds.Speaker).Object);
+        player.TapOver(screen.container.FindCard(prize).Object);
         player.Wait(1);
-        player.TapOver(screen.container.FindCard(CardIds.Speaker).Object);
+        player.TapOver(screen.container.FindCard(prize).Object);
         player.See("yours when the fair closes");
         player.Tap("schemeCardsButton");
-        player.Tap("gangCardsButton");
-        var marks = screen.container.FindCard(CardIds.Speaker).Object.GetBelow<Sprite>();
+        player.Services.screenController.ScrollToCard(prize, true, false, centred);
+        player.Wait(2);
+        var marks = screen.container.FindCard(prize).Object.GetBelow<Sprite>();
         Assert.Contains(marks, mark => mark.Object.Name == "wonMark");
         player.Services.ShowSchemeCardDetails(player.Card(CardIds.HookADuck));
         player.See("favourites");
         player.CheckShapes<SchemeCardDetailsDialog>();
+
+        Milestone? MilestoneOf(string card) => player.Track().FindMilestoneOf(card, player.Services.dataManager);
     }
 
     [Play("At its last level a card promises and sells nothing more, whatever its power")]

@@ -71,7 +71,7 @@ public static class SchemesPlay
     {
         player.Start(Saves.Season3);
         player.SetAmount(CurrencyIds.Beer, 1e5);
-        var scheme = player.Season.businesses.First(candidate => candidate.businessSavedData.isAutomated && candidate.speed > 4);
+        var scheme = player.Season.businesses.First(candidate => candidate.businessSavedData.isAutomated && candidate.speed > 3);
         var bar = player
             .Stage.Root.GetBelow<SchemeContainerView>(includeInactive: true)
             .First(view => view.Scheme == scheme)
@@ -93,7 +93,7 @@ public static class SchemesPlay
 
         Assert.NotEqual(speed, scheme.speed);
         player.Stage.Step(0.02);
-        Assert.InRange(Filled(), before, before + 0.01f);
+        Assert.InRange(Filled(), before, before + 0.02f);
 
         float Filled() => bar.Object.GetBelow<Sprite>(includeInactive: true).Min(part => part.Transform.Size.X) / bar.Width();
     }

@@ -61,13 +61,14 @@ public static class TutorialPlay
         player.ReadsStory = true;
         player.Start(Saves.New);
         var beginner = new Beginner(player);
-        beginner.PlayUntil(() => player.HasSeen("Episode1Seq103"), "the autopilot");
+        beginner.PlayUntil(() => player.HasSeen("Episode1Seq102"), "the end of the lesson about goals");
+        beginner.PlayUntil(() => player.Season.goals[0]!.canClaim, "the goal that pays the second scheme's card");
 
-        player.ClaimGoal(1);
+        player.ClaimGoal(0);
         player.See<CardUnlockDialog>();
         player.LetPass(TimeSpan.FromMinutes(2)); // pays for the second scheme
         beginner.PlayUntil(() => player.Season.businesses[1].businessSavedData.isPurchased, "the second scheme");
-        Assert.True(player.HasSeen("Episode1Seq003"));
+        Assert.True(player.HasSeen("Episode1Seq002"));
         player.See<SchemeUnlockEffectView>();
         player.Wait(0.5f);
         player.Shot("opening");
