@@ -26,9 +26,14 @@ public static class Powers
             economy.GetCurrencyPowerInfo(season, category, id, rarityId: null, applyModifiers: true);
     }
 
-    /// <summary>Whether a power that had so many points has reached something new, which the player can use already.</summary>
+    /// <summary>
+    /// Whether a power that had so many points has reached something new, which the player can use already. The first season's
+    /// fire tells by itself what its points bring.
+    /// </summary>
     public static bool HasPowerRisen(this ScreenServices services, string category, double pointsBefore) =>
-        services.IsPowerInUse(category) && services.GetPowerInfo(category)?.HasRisenSince(pointsBefore) is true;
+        !services.IsFirstSeason()
+        && services.IsPowerInUse(category)
+        && services.GetPowerInfo(category)?.HasRisenSince(pointsBefore) is true;
 
     /// <summary>The first season has neither free crates nor a stove.</summary>
     public static bool IsPowerInUse(this ScreenServices services, string category) =>
@@ -52,4 +57,8 @@ public static class Powers
 
     public static double LeastOf(this ScreenServices services, string rewardId) =>
         services.dataManager.GetData<IRangeRewardData>(rewardId).min;
+
+    private static bool IsFirstSeason(this ScreenServices services) =>
+        services.screenController.content
+            is { vantorContentData.isEvent: false, vantorContentSavedData.totalSeasonsCompleted: 0 };
 }

@@ -34,11 +34,12 @@ public sealed partial class ScreenController
     public void PresentInAlley(VantorCurrency card) =>
         ShowInAlley(new CardUnlockSkipDialogPresentation(services, card, null), () => card.currentLevel);
 
-    /// <summary>No window covers it, nor will that of a new card in a moment.</summary>
+    /// <summary>No window or scene covers it, nor will that of a new card in a moment.</summary>
     private bool SeesAlley =>
         currentScreen == ScreenId.Scheme
         && services.dialogManager.activeDialogCount == 0
-        && !services.presentationManager.HasPresentationType(PresentationType.CardUnlock);
+        && !services.presentationManager.HasPresentationType(PresentationType.CardUnlock)
+        && !services.presentationManager.HasPresentationType(PresentationType.Plotpoint);
 
     /// <param name="getLevel">If that has changed by then, a later upgrade shows more.</param>
     private void ShowInAlley(CardUnlockPresentationBase effect, Func<int?> getLevel)
