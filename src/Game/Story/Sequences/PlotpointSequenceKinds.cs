@@ -114,11 +114,17 @@ public sealed class NumGoalsClaimedPlotpointSequence(NumGoalsClaimedPlotpointSeq
     public bool IsForGoal(IGoal? goal, ISeason season) =>
         goal is not null && record.numGoals == season.seasonSavedData.GetNumberOfCompletedGoals() + 1;
 
-    protected override void Watch(ISeason season) => lifetime.Follow(season, nameof(season.onClaimGoal), () =>
+    /// <summary>A tutorial that was missed because the game ended right after the claim is played later.</summary>
+    protected override void Watch(ISeason season)
+    {
+        lifetime.Follow(season, nameof(season.onClaimGoal), () =>
         {
             if (season.seasonSavedData.GetNumberOfCompletedGoals() == record.numGoals)
                 Trigger();
         });
+        if (isTutorial && season.seasonSavedData.GetNumberOfCompletedGoals() >= record.numGoals)
+            TriggerWhen(() => true);
+    }
 }
 
 /// <summary>Plays when the player can pay for a scheme.</summary>

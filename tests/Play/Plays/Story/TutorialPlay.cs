@@ -38,14 +38,24 @@ public static class TutorialPlay
         Assert.True(player.Services.screenController.timerGachaEnabled);
     }
 
-    [Play("Wendel says nothing about the free crate to a player who has found it in the store")]
+    [Play(
+        "Wendel shows the television also if the game ended right after the claim, and says nothing about a crate that the player has found"
+    )]
     public static void CrateFoundAlone(Player player)
     {
         const string LunchBox = "Product15";
         player.ReadsStory = true;
         player.Start(Saves.BeforeFire);
         var beginner = new Beginner(player) { IsEager = true };
-        beginner.PlayUntil(() => player.HasSeen("Episode2Seq102"), "the television", LongestSeason);
+        beginner.PlayUntil(() => player.Sees("Room Service"), "the second season's title");
+        beginner.PlayUntil(
+            () => player.Season.seasonSavedData.GetNumberOfCompletedGoals() == 1,
+            "the goal that the television follows",
+            LongestSeason
+        );
+        player.SaveNow();
+        player.KillAndRestart();
+        beginner.PlayUntil(() => player.HasSeen("Episode2Seq102"), "the television");
         player.Escape();
         player.TapProduct(LunchBox);
         player.OpenCrate();

@@ -77,3 +77,10 @@ public sealed class FtueSkipSequenceIfTimerGachaOpenedAction : FtueSkipSequenceA
 {
     protected override bool EvaluateSkipCondition() => screens.content.vantorContentSavedData.timerGachaLastOpenedTime > 0;
 }
+
+/// <summary>Skips if the player has watched the television, and all schemes still pay double.</summary>
+[Authored]
+public sealed class FtueSkipSequenceIfTelevisionWatchedAction : FtueSkipSequenceActionBase
+{
+    protected override bool EvaluateSkipCondition() => services.videoAdsManager.videoAdMultiplier is { isActive: true };
+}
