@@ -190,7 +190,7 @@ public static class PurchasePlays
         Assert.False(player.LookAtProduct(Handful).button!.isEnabled);
         player.CheckShapes<StoreScreenView>();
 
-        player.Services.screenController.ShowOfferDialog(player.Services.offerManager.GetOffer("Product101")!);
+        player.Services.screenController.ShowOfferDialog(player.KeepOnlyOffer(OfferTaps.Founders));
         player.See<OffersProductDetailsDialog>();
         Assert.False(player.Find("buyOfferButton").Get<TzoButton>()!.isEnabled);
         player.Shot("offer");
