@@ -95,19 +95,16 @@ public sealed partial class DumpsterFireRewardView
         numberOfRewardsLabel.Text = $"{rewardResults.Length - index - 1}";
 
         rising = displayed.Nested();
-        rising.After(RiseTime, () =>
-        {
-            Land();
-            if (services.NewCardOf(reward) is { } card)
-                Celebrate(card, index);
-        });
+        rising.After(RiseTime, Land);
     }
 
     private void Land()
     {
         rising!.End();
-        popIndex++;
         Pop(sparkleEffect);
+        if (services.NewCardOf(rewardResults[popIndex]) is { } card)
+            Celebrate(card, popIndex);
+        popIndex++;
     }
 
     private void Celebrate(VantorCurrencyData card, int index)

@@ -60,7 +60,7 @@ public static class FirePlays
         while (!player.Sees("New"))
         {
             player.Tap("fireButton");
-            player.Wait(0.4f);
+            player.Wait(0.1f);
         }
 
         var fire = player.See<DumpsterFireRewardView>().Object;
@@ -176,10 +176,10 @@ public static class FirePlays
         Assert.Equal(1, confirmed);
     }
 
-    [Play("Wild clicks and the back key lead through the fire, and it pays once")]
+    [Play("Wild clicks and wild keys lead through the fire, and it pays once")]
     public static void FireTappedWildly(Player player)
     {
-        foreach (var usesKey in new[] { false, true })
+        foreach (var usesKeys in new[] { false, true })
         {
             player.Start(Saves.BeforeFire);
             var (before, rewards) = (Holdings(player), HearRewards(player));
@@ -190,8 +190,8 @@ public static class FirePlays
             for (var presses = 0; player.Sees<DumpsterScreenView>(); presses++)
             {
                 Assert.True(presses < 2000, "The fire doesn't end.");
-                if (usesKey)
-                    player.Escape();
+                if (usesKeys)
+                    player.Press(presses % 2 == 0 ? Key.Escape : Key.Enter); // the first doesn't close what Wendel explains
                 else
                     player.TapAt(0.5f, dice.NextSingle());
             }
