@@ -32,6 +32,9 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     /// <summary>A scene comes while the player is on the way to something else, and can't go back to its first line.</summary>
     private const float SecondsToNotice = 1;
 
+    /// <summary>A hand that has rested for so long clicks at what it sees.</summary>
+    private const float SecondsWithoutClick = 0.8f;
+
     private readonly Lifetime lifetime = new();
     private readonly LayerableComponentSet _layerables = new(nameof(VantorPlotpoint));
 
@@ -59,6 +62,9 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     private Sound? sound;
     private double frameTime;
     private bool backKeyReadsOn;
+
+    /// <summary>When the player last asked for the next picture, or when this one came up.</summary>
+    private double lastRequest;
 
     /// <summary>The player has clicked to see this picture, and may go on at once.</summary>
     private bool isExpected;
@@ -196,7 +202,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
         if (!editMode)
             (nextButtonDelay = lifetime.Nested()).Run(OfferNextButton(beginsScene: index == 0 && !isFTUE));
 
-        isExpected = false;
+        (isExpected, lastRequest) = (false, Clock.UnscaledNow);
         base.SetFrame(index);
     }
 
@@ -277,10 +283,15 @@ public sealed class VantorPlotpoint : Plotpoint, IView
             ReadOn();
     }
 
+    /// <summary>While a click may still be meant for something else, it only brings the next button.</summary>
     private void ReadOn()
     {
+        var isCalm = Clock.UnscaledNow - lastRequest >= SecondsWithoutClick;
+        lastRequest = Clock.UnscaledNow;
         if (isExpected || nextButton.Object.IsActiveSelf)
             HandleAdvanceButtonPress();
+        else if (isCalm && !isBlocked)
+            nextButton.Object.IsActiveSelf = true;
     }
 
     /// <summary>
@@ -306,7 +317,6 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     /// <summary>A player who is still clicking hasn't seen the picture yet, or after some seconds wants to read on.</summary>
     private IEnumerator OfferNextButton(bool beginsScene)
     {
-        const float SecondsWithoutClick = 0.8f;
         yield return new Seconds(secondsBeforeNextAppears - SecondsWithoutClick + (beginsScene ? SecondsToNotice : 0));
         yield return MouseRest.UntilClicksEnd(SecondsWithoutClick, longest: 2.5f);
         yield return new Until(() => !isBlocked);

@@ -159,6 +159,22 @@ public static class ScenePlays
         Assert.False(player.HasSeen(cancelled));
     }
 
+    [Play("The first click of a calm hand brings the way on at once, and only the second one leaves the line")]
+    public static void ClickAtFirstLine(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Rehearse(Cinema, player.Picture(), player.Picture());
+        player.Wait(1);
+        var scene = player.Scene()!.plotpoint!;
+        Assert.False(player.CanTap("storyNext"));
+        player.TapAt(0.5f, 0.5f);
+        player.Wait(0.1f);
+        Assert.Equal((true, 0), (player.CanTap("storyNext"), scene.currFrameIndex));
+
+        player.TapAt(0.5f, 0.5f);
+        Assert.Equal(1, scene.currFrameIndex);
+    }
+
     [Play("One click too many for a scene opens nothing in the alley, where the next one counts again")]
     public static void ClickAfterScene(Player player)
     {
