@@ -19,6 +19,10 @@ public sealed class BurnCardWrapperView : ViewTemplate
     [Authored]
     private Transform cardContainer = null!;
 
+    /// <summary>The whole card, which does what the plus button does.</summary>
+    [Authored]
+    private TzoButton cardButton = null!;
+
     [Authored]
     private TzoButton minusButton = null!;
 
@@ -70,6 +74,7 @@ public sealed class BurnCardWrapperView : ViewTemplate
         tile.InitAsCardReward(card, services, includeUpgradeProgress: false);
         tile.PutOnCardLayers(services.layerManager);
         lifetime.Layer(services.layerManager, this, choiceLayer, choiceLayer);
+        cardButton.onClick += Select;
         Connect(plusButton, Select);
         Connect(minusButton, Deselect);
         Refresh();

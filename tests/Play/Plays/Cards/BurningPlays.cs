@@ -13,7 +13,7 @@ public static class BurningPlays
         player.Tap("burnButton");
         player.See("1/30");
         ViewOf(player, CardIds.Founder).Object.Name = "founder";
-        player.Tap("founder/plusButton");
+        player.Tap("founder/cardButton");
         player.See("2/30");
         player.Hold("founder/plusButton", 3);
         player.See("30/30");
