@@ -11,6 +11,8 @@ public sealed class SchemeSeasonsData : DataAsset, IViewData
     [Authored]
     private SeasonSchemes[] seasons = [];
 
+    public int Count => seasons.Length;
+
     /// <summary>The next other season that has the scheme; null if there is none.</summary>
     /// <param name="now">the number of this season, from 0. After the last one, the first comes again.</param>
     public int? FindNext(string schemeId, int now) =>
@@ -35,6 +37,7 @@ public static class SchemeReturn
 {
     private static readonly LocalizableString InNextSeason = new("Cards.return.next");
     private static readonly LocalizableString InSeason = new("Cards.return.season");
+    private static readonly LocalizableString AfterSeason = new("Cards.return.afterSeason");
 
     /// <param name="sentence">{0} becomes "in season 5", for instance.</param>
     /// <returns>Null for a scheme that only this season has, and at an event.</returns>
@@ -45,8 +48,14 @@ public static class SchemeReturn
         if (schemeId is null || content.vantorContentData.isEvent)
             return null;
 
-        return services.viewDataManager.TryGet<SchemeSeasonsData>()?.FindNext(schemeId, now) is { } next
-            ? sentence.FormatLocalized(next == now + 1 ? (string)InNextSeason : InSeason.FormatLocalized(next + 1))
+        return services.viewDataManager.TryGet<SchemeSeasonsData>() is { } seasons && seasons.FindNext(schemeId, now) is { } next
+            ? sentence.FormatLocalized(DescribeSeason(next, now, seasons.Count))
             : null;
     }
+
+    /// <summary>In season 5, "in season 1" would sound as if it were over.</summary>
+    private static string DescribeSeason(int next, int now, int count) =>
+        next == now + 1 ? InNextSeason
+        : next < now && now < count - 1 ? AfterSeason.FormatLocalized(count)
+        : InSeason.FormatLocalized(next + 1);
 }

@@ -16,12 +16,19 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
 
     private const double Hours = 3600;
 
+    /// <summary>In seconds. By then the money for the rest is there.</summary>
+    private const double Soon = 60;
+
     private static readonly Wording One = new("Scheme.customer.one");
     private static readonly Wording Many = new("Scheme.customer.many");
     private static readonly Wording WithBonus = new("Scheme.customer.withBonus");
     private static readonly LocalizableString PaidByBonus = new("Scheme.customer.paidByBonus");
 
     private readonly NextBonus nextBonus = new(season, scheme, services);
+
+    /// <summary>Until the money for it is earned.</summary>
+    private double SecondsToBonus =>
+        MissingCash.Of(scheme.businessBalanceData.progressionCurrencyId, GetCost(nextBonus.MissingCustomers), services).Seconds;
 
     /// <summary>
     /// Speaks of a single customer, or of all up to the next bonus if together they pay for themselves sooner. Then they are what
@@ -54,8 +61,10 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
         return text.FormatLocalized(customers, gain, TimeFormatter.InSentence(seconds));
     }
 
-    /// <summary>Even without the bonus that they may reach.</summary>
-    public bool IsBargain(int customers) => GetCost(customers) <= Bargain * customers * GetGainOfOne();
+    /// <summary>Even without the bonus that they may reach, or because they almost reach one that is worth it.</summary>
+    public bool IsBargain(int customers) =>
+        GetCost(customers) <= Bargain * customers * GetGainOfOne()
+        || (GetPaybackSeconds(nextBonus.MissingCustomers) <= Bargain && SecondsToBonus <= Soon);
 
     public bool TakesHours(int customers) => GetPaybackSeconds(customers) > Hours;
 

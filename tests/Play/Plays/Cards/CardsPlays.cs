@@ -132,6 +132,12 @@ public static class CardsPlays
         player.Wait(0.5f);
         player.Shot("next-season");
 
+        player.Start(Saves.Season3); // Umbrella Rental was in season 1, which comes again after the last
+        player.Tap("schemeCardsButton");
+        player.Drag("scroller", new Vector2(0, 900));
+        player.See("Comes back after");
+        player.Shot("after");
+
         player.Start(Saves.Season8);
         player.Tap("schemeCardsButton");
         player.Tap("allEpisodesFilterButton");

@@ -303,6 +303,23 @@ public static class SchemeDialogPlays
         Assert.True(scheme.businessSavedData.progression > bonus);
     }
 
+    [Play("With MAX, customers who almost reach a bonus that pays for them all are bought at each click")]
+    public static void AlmostBonusAtMax(Player player)
+    {
+        player.Start(Saves.Season3);
+        var scheme = player.Season.GetBusiness("VantorScheme2"); // its next bonus pays much cash
+        var customers = scheme.businessSavedData.progression;
+        player.Tap("maxButton");
+        foreach (var part in new[] { 1, 0.95 }) // another scheme has taken the rest
+        {
+            player.SetAmount(CurrencyIds.Cash, part * PriceOfBonus(player, scheme));
+            player.Wait(0.1f);
+        }
+
+        player.TapOn(scheme, "buyProgressButton");
+        Assert.True(scheme.businessSavedData.progression > customers);
+    }
+
     [Play("With MAX, cash that could open a scheme or pay an autopilot isn't spent by a row of clicks, however good the deal")]
     public static void SavingsAtMax(Player player)
     {
@@ -319,7 +336,7 @@ public static class SchemeDialogPlays
         player.SetAmount(CurrencyIds.Cash, next.costToBuy);
         ClickInARow(player, schemes[0]);
         Assert.Equal(bonus, schemes[0].businessSavedData.progression);
-        player.See("could soon open");
+        player.See("takes the money");
         player.Shot("hint");
 
         player.Wait(1.1f);
