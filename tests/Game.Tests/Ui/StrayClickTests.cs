@@ -133,6 +133,30 @@ public sealed class StrayClickTests : IDisposable
         Assert.Equal(1, paid);
     }
 
+    [Fact]
+    public void Clicks_go_on_for_a_moment_after_a_scene_that_was_clicked_through_but_not_after_one_that_was_read_by_keys()
+    {
+        var clicks = 0;
+        ui.AddButton("", y: 0).onClick += () => clicks++;
+        stray.NoteLastLine();
+        ui.Tap(0, 0);
+        Assert.Equal(1, clicks);
+
+        var line = ui.AddButton("", y: 0);
+        line.onClick += () =>
+        {
+            stray.NoteLastLine();
+            line.Object.Destroy();
+        };
+        ui.Tap(0, 0);
+        ui.Wait(1.2f);
+        ui.Tap(0, 0);
+        Assert.Equal(1, clicks);
+        ui.Wait(0.5f);
+        ui.Tap(0, 0);
+        Assert.Equal(2, clicks);
+    }
+
     [Theory]
     [InlineData(0, 0.1f, 0)] // a double click out of habit
     [InlineData(0, 0.35f, 1)]

@@ -82,10 +82,15 @@ public sealed class StrayClicks
     public void NoteMove(SceneObject list) => move = (list, Now);
 
     /// <summary>To be called when a click closes what covers the whole game, such as a commercial: the row may go on in the game.</summary>
-    public void TakeOver(Stage cover) => (last, aim) = ((cover.Get<Input>().PointerPosition, Now), (null, cover.Root, Now));
+    public void TakeOver(Stage cover) =>
+        (last, aim, present) = ((cover.Get<Input>().PointerPosition, Now), (null, cover.Root, Now), default);
 
     /// <summary>To be called when the player clicks the last line of a scene away, and the game comes to light.</summary>
-    public void NoteLastLine() => lastLine = (stage.Get<Input>().PointerPosition, Now);
+    public void NoteLastLine()
+    {
+        if (stage.Get<Input>() is { PointerWentUp: true } input) // otherwise it was a key, and the hand isn't clicking
+            lastLine = (input.PointerPosition, Now);
+    }
 
     private bool IsMeant(Vector2 place)
     {
