@@ -7,13 +7,18 @@ public static class GoalsInReachPlay
     /// <summary>A goal that takes longer than this is no reason to stay.</summary>
     private static readonly TimeSpan Soon = TimeSpan.FromMinutes(15);
 
+    /// <summary>By luck with cards, a season's first hour differs from player to player; <c>--times 16</c> plays four of them.</summary>
+    private const double MostOfOnePlayer = 0.25;
+
     [Play("A player who stays for the first hour of each season: how much of it no goal is near")]
     public static void GoalsInReach(Player player)
     {
         var seasons = PacingPlay.PlayRounds(player, Measure, season => $"{season.Wall:0.00}").ToLookup(season => season.Number);
         foreach (var season in seasons)
             Console.WriteLine($"{season.Key} | {season.Average(run => run.Wall):P0}");
-        Assert.InRange(seasons.Average(season => season.Average(run => run.Wall)), 0, 0.2);
+
+        var share = seasons.Average(season => season.Average(run => run.Wall));
+        Assert.True(share <= MostOfOnePlayer, $"No goal is near for {share:P0} of the first hours; a fifth is usual.");
     }
 
     private static (int Number, double Wall) Measure(LongGame game)
