@@ -35,6 +35,7 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
         Init(services, SPACING, closeOnUnderlayPress: true);
         var data = services.viewDataManager.Get<DumpsterFirePromptDialogData>();
         var isFirstTime = seasonIndex <= LastFirstTimeSeason && content.contentSavedData.playthroughAmounts[seasonIndex] == 0;
+        var canGrow = !isFirstTime && services.screenController.FireCardsToUpgrade.Any();
 
         AddHeader(seasonIndex, canAscend);
         AddTitle(
@@ -43,7 +44,7 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
             canAscend ? data.titleColor : data.unavailableTitleColor
         );
         AddSection<DumpsterFirePromptDialogImageSection>(imageSectionLayerables).Init(canAscend);
-        AddPower(isFirstTime, showInfoButton: true, services.currencyManager.FindCard(data.helmoCardId));
+        AddPower(forFTUE: !canGrow, showInfoButton: true, services.currencyManager.FindCard(data.helmoCardId));
         if (canAscend)
             AddSection<DumpsterFirePromptFlavourTextSection>(flavourTextSectionLayerables)
                 .Init(new FireBalance(content.currentSeason!, services).Describe());
@@ -54,7 +55,7 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
                 .Init(DescribeMissingGoals(content.currentEpisode!, data));
 
         (upgradeLabel.Text, startLabel.Text) = (data.localizedUpgradeDumpsterPowerButton, data.localizedStartFireButton);
-        upgradeButton.Object.IsActiveSelf = !isFirstTime && services.screenController.FireCardsToUpgrade.Any();
+        upgradeButton.Object.IsActiveSelf = canGrow;
         startButton.Object.IsActiveSelf = canAscend;
         upgradeButton.onClick += HandleUpgradePress;
         startButton.onClick += () => Confirm(onStartFirePress);
