@@ -34,6 +34,7 @@ internal static class Interruptions
             "the end of the lesson about the free crate",
             withinSeconds: 1500
         );
+        beginner.PlayUntil(() => player.HasSeen("Episode2Seq102"), "the end of the lesson about the television");
         beginner.PlayUntil(
             () => player.Services.screenController.currentScreen == ScreenId.Scheme,
             "the way back from the crate"
