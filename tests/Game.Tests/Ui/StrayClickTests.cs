@@ -157,6 +157,26 @@ public sealed class StrayClickTests : IDisposable
         Assert.Equal(2, clicks);
     }
 
+    [Fact]
+    public void A_hand_that_clicks_on_after_a_scene_pays_nothing_as_soon_as_the_moment_is_over()
+    {
+        var paid = 0;
+        ui.AddButton("spends='true'", y: 0).onClick += () => paid++;
+        var line = ui.AddButton("", y: 0);
+        line.onClick += () =>
+        {
+            stray.NoteLastLine();
+            line.Object.Destroy();
+        };
+        for (var clicks = 0; clicks < 9; clicks++)
+        {
+            ui.Tap(0, 0);
+            ui.Wait(0.2f);
+        }
+
+        Assert.Equal(0, paid);
+    }
+
     [Theory]
     [InlineData(0, 0.1f, 0)] // a double click out of habit
     [InlineData(0, 0.35f, 1)]

@@ -94,9 +94,6 @@ public sealed class StrayClicks
 
     private bool IsMeant(Vector2 place)
     {
-        if (Now - lastLine.Time <= SecondsToStopReading && IsSamePlace(place, lastLine.Place))
-            return false;
-
         var hit = stage.Get<Input>().Hit(place)?.Object;
         var button = hit?.GetAbove<TzoButton>();
         var window = FindWindow(hit);
@@ -104,10 +101,14 @@ public sealed class StrayClicks
         var isNewRow = pause >= SecondsToReact;
         if (isNewRow || button != present.Button)
             present = (button, Now);
-        var isMeant = (isNewRow || !IsMeantForAim(button, window, pause)) && !(button is { isPrice: true } && IsUnseen(button));
+        var isReading = Now - lastLine.Time <= SecondsToStopReading && IsSamePlace(place, lastLine.Place);
+        var isMeant =
+            !isReading
+            && (isNewRow || !IsMeantForAim(button, window, pause))
+            && !(button is { isPrice: true } && IsUnseen(button));
 
         (last, hasOpened) = ((place, Now), hasOpened && !isMeant);
-        if (isNewRow || (isMeant && button is not null))
+        if (!isReading && (isNewRow || (isMeant && button is not null)))
             aim = (button, window, Now);
         return isMeant;
     }
