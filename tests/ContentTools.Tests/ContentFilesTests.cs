@@ -120,7 +120,7 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
     }
 
     [Fact]
-    public void A_tutorial_plays_over_the_game_with_the_lines_that_wendel_says()
+    public void A_tutorial_plays_over_the_game_with_the_lines_that_Wendel_says()
     {
         var story = Read("plotpoints/plotpoints_episode1.bytes");
 

@@ -1,6 +1,6 @@
 namespace Vantor.ContentTools;
 
-/// <summary>What the game finds by a record's name or id, so that nothing else would miss it.</summary>
+/// <summary>The game finds these by a record's name or id. No view names them, so nothing else would notice that one is missing.</summary>
 internal static class PictureRules
 {
     public static IEnumerable<ContentFault> Cards(ContentWorld world, string assetFolder)

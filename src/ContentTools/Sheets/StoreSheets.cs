@@ -68,7 +68,7 @@ public sealed class VideoAdMultiplierCSVTreeDataProvider()
         Modifiers("modifierDatas", "Currency")
     );
 
-/// <summary>What everything has that is sold.</summary>
+/// <summary>The columns of everything that is sold.</summary>
 internal static class ProductColumns
 {
     public static Column[] Shared =>

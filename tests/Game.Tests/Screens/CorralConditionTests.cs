@@ -81,7 +81,7 @@ public sealed class CorralConditionTests : IDisposable
     [InlineData("MASKGOAL_Goal9", true)]
     [InlineData("VantorScheme3", true)]
     [InlineData("NAVBAR", false)]
-    public void AllGoalsAndSchemesCanBeRevealedAtOnce(string id, bool isRevealed) =>
+    public void All_goals_and_schemes_can_be_revealed_at_once(string id, bool isRevealed) =>
         Assert.Equal(
             isRevealed,
             Read("""<condition revealAllGoals="true" revealAllSchemes="true"/>""").conditions[0].IsRevealed(id)

@@ -9,7 +9,7 @@ namespace Vantor;
 /// </summary>
 public sealed partial class ScreenController
 {
-    /// <summary>A popup waits so long for a hand that is buying customers.</summary>
+    /// <summary>A player who is buying customers gets a popup only after such a pause.</summary>
     private const float SecondsWithoutClick = 1;
 
     /// <param name="onLeave">Called if a lesson leads the player away, so the caller's dialog has to go.</param>

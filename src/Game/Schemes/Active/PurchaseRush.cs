@@ -55,12 +55,18 @@ internal sealed class PurchaseRush(Clock clock)
         Func<bool> isAskedFor,
         Func<bool> takesHours,
         Func<bool> takesSavings
-    ) =>
-        !IsAnswer
-        && (
-            ((HasGrown(price) || asksBack) && takesSavings())
-            || ((HasGrown(price) || ((asksBack || (IsNewToPlayer && takesHours())) && !isAskedFor())) && !isBargain())
-        );
+    )
+    {
+        if (IsAnswer)
+            return false;
+
+        var isUnseen = HasGrown(price);
+        if ((isUnseen || asksBack) && takesSavings())
+            return true;
+
+        var isDoubtful = asksBack || (IsNewToPlayer && takesHours());
+        return (isUnseen || (isDoubtful && !isAskedFor())) && !isBargain();
+    }
 
     public void NotePurchase(double price, bool hasEarnedBonus, bool takesHours)
     {

@@ -72,13 +72,17 @@ public sealed partial class ScreenController
             return;
 
         ShowTooltip(anchor, first, targetPosition);
-        services.tooltipManager.GetTooltip<GenericTooltip>(tooltip => tooltip.lifetime.Every(SecondsBetweenUpdates, () =>
-            {
-                if (describe() is { Length: > 0 } now)
-                    tooltip.Update(now);
-                else
-                    HideTooltips();
-            }));
+        services.tooltipManager.GetTooltip<GenericTooltip>(tooltip =>
+            tooltip.lifetime.Every(SecondsBetweenUpdates, () => Update(tooltip))
+        );
+
+        void Update(GenericTooltip tooltip)
+        {
+            if (describe() is { Length: > 0 } now)
+                tooltip.Update(now);
+            else
+                HideTooltips();
+        }
     }
 
     /// <summary>Call this before covering the screen: a tooltip would stay without its target.</summary>

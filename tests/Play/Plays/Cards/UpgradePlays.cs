@@ -152,7 +152,7 @@ public static class UpgradePlays
     {
         player.Start(Saves.AfterTutorial);
         var card = BringToLevelOfPower(player);
-        foreach (var (found, scheme) in new[] { (card, "Umbrella Rental"), (CardOf(player, CardIds.Salesman), "Dinner by Nose") })
+        foreach (var (found, scheme) in new[] { (card, "Umbrella Rental"), (player.Card(CardIds.Salesman), "Dinner by Nose") })
         {
             player.Services.presentationManager.InitCardUnlockPresentation([found.cardData], null, null);
             player.See($"to run<br>{scheme}");
@@ -170,7 +170,7 @@ public static class UpgradePlays
         player.SeeNo<CardUnlockModifierPresentationPopup>();
     }
 
-    [Play("Who closes a card right after its upgrade hears in the alley all the same what that has reached")]
+    [Play("A player who closes a card right after its upgrade hears in the alley what that has reached")]
     public static void CloseDuringUpgrade(Player player)
     {
         player.Start(Saves.Season3);
@@ -314,8 +314,6 @@ public static class UpgradePlays
             Assert.True(card.TryUpgrade(player.Season));
         return card;
     }
-
-    private static VantorCurrency CardOf(Player player, string id) => player.Services.currencyManager.GetVantorCurrency(id);
 
     private static PowerInfo BeerPower(Player player) => player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value;
 }

@@ -49,7 +49,7 @@ public static class SchemeDialogPlays
         var card = player.Card(requirement.upgradeableCurrencyId);
         requirement.upgradeableCurrencyLevelOverride = card.currentLevel + 1;
         player.RestOn("automateBubble");
-        player.See("It also takes");
+        player.See("You also need");
         player.Shot("hint");
         player.Tap("automateBubble");
         player.CheckShapes<AutomationDialog>();
@@ -336,7 +336,7 @@ public static class SchemeDialogPlays
         player.SetAmount(CurrencyIds.Cash, next.costToBuy);
         ClickInARow(player, schemes[0]);
         Assert.Equal(bonus, schemes[0].businessSavedData.progression);
-        player.See("takes the money");
+        player.See("would spend what you need");
         player.Shot("hint");
 
         player.Wait(1.1f);

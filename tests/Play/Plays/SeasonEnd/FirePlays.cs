@@ -122,7 +122,7 @@ public static class FirePlays
         player.See<GangPerkInfoDialog>();
         player.Wait(0.5f);
         player.Escape();
-        player.SetAmount(CardIds.Volunteer, 0); // which leaves the volunteer without an upgrade
+        player.SetAmount(CardIds.Volunteer, 0); // so that this card can't be upgraded
         player.Tap("UpgradeButton");
         player.SeeNo<DumpsterFirePromptDialog>();
         player.See("Upgrade for a bigger fire: Toasted");

@@ -166,7 +166,7 @@ public static class EmbeddedScreensPlay
         Assert.NotNull(screens.audioController);
     }
 
-    [Play("A developer's note about the source of the data goes with a tap")]
+    [Play("A developer's note about the source of the data goes at a click")]
     public static void DataSourceNote(Player player)
     {
         var canvas = player.Stage.Get<Screen>().Canvas;

@@ -132,7 +132,7 @@ public static class TitlePlays
         }
     }
 
-    [Play("An environment for testers lists what the start learns, until it is tapped")]
+    [Play("An environment for testers lists what the start learns, until it is clicked")]
     public static void LoadingDebugView(Player player)
     {
         player.Launching += _ => JsonOverlay.Apply(BuiltInConfiguration.Current.Environment, """{"enhancedDebugView":true}""");

@@ -6,7 +6,7 @@ namespace Vantor;
 /// <summary>
 /// Keeps a click from paying a price that it can't have been meant for, because that has just come up. Quick clicks in one place are
 /// a row, which belongs to the window that it began in: once another one is there, they pay nothing, and beneath a window that they
-/// have closed they reach nothing at all. Such a click does nothing. All others count.
+/// have closed they reach nothing at all. Nor do they for a moment after the last line of a scene. All other clicks count.
 /// </summary>
 public sealed class StrayClicks
 {
@@ -24,7 +24,7 @@ public sealed class StrayClicks
     /// <summary>A row that has gone on for so long on one price is meant for it, wherever it began.</summary>
     private const double SecondsToInsist = 2;
 
-    /// <summary>Who clicks through a scene takes time for each line, and may go on for so long after the last one.</summary>
+    /// <summary>A player who clicks through a scene takes time for each line, and may go on for so long after the last one.</summary>
     private const double SecondsToStopReading = 1.5;
 
     /// <summary>In pixels.</summary>
@@ -116,16 +116,18 @@ public sealed class StrayClicks
     private bool IsUnseen(TzoButton price) =>
         IsSurprised || (Now - move.Time <= SecondsToReact && move.List is { } list && price.Object.IsBelow(list));
 
+    /// <summary>Whether a click of a row was meant for what the row was aimed at before, and not for what it hits.</summary>
     /// <param name="pause">Since the last click of the row.</param>
     private bool IsMeantForAim(TzoButton? button, SceneObject? window, double pause)
     {
-        if (button is not { isPrice: true })
+        if (button is not { isPrice: true }) // free: only a row that has just closed a window must not go on here
             return aim.Window is { IsActive: false } && pause < SameClick && Now - aim.Time < LongestRow;
-        if (button == aim.Button)
+        if (button == aim.Button) // the second half of a double click
             return !button.paysEachClick && Now - aim.Time < SameClick;
-        return window == aim.Window
-            ? Now - aim.Time < SecondsToReact
-            : Now - present.Since < SecondsToInsist && (!hasOpened || pause < SameClick);
+        if (window == aim.Window) // another price has come up in the same window
+            return Now - aim.Time < SecondsToReact;
+
+        return Now - present.Since < SecondsToInsist && (!hasOpened || pause < SameClick);
     }
 
     /// <summary>The outermost view around an object.</summary>
