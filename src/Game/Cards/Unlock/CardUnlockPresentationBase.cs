@@ -1,3 +1,6 @@
+using System.Collections;
+using Tessaro.Engine;
+
 namespace Vantor;
 
 /// <summary>The two steps that present a card: its dialog, and its effect on the schemes or in a popup.</summary>
@@ -42,15 +45,20 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
             select scheme.businessData.id,
         ];
 
-    protected void ShowCardUnlockDialog(Action onGone) =>
+    protected CardUnlockDialog ShowCardUnlockDialog(Action onGone)
+    {
+        CardUnlockDialog shown = null!;
         ShowDialog<CardUnlockDialog>(
             (dialog, close) =>
             {
+                shown = dialog;
                 dialog.Init(card, services);
                 dialog.onCloseCardUnlockDialog += _ => close();
             },
             onGone
         );
+        return shown;
+    }
 
     protected void ReportDialogClosed()
     {
@@ -117,7 +125,28 @@ public sealed class CardUnlockSkipModifierPresentation(ScreenServices services, 
 public sealed class CardUnlockFullFlowPresentation(ScreenServices services, VantorCurrency card)
     : CardUnlockPresentationBase(services, card)
 {
-    protected override void Begin() => ShowCardUnlockDialog(HandleCloseCardUnlockDialog);
+    protected override void Begin() => lifetime.Run(ShowAlone());
+
+    /// <summary>
+    /// The dialog waits until the player has closed any other. If a click that came too soon to be meant for it opens another one,
+    /// it comes back after that.
+    /// </summary>
+    private IEnumerator ShowAlone()
+    {
+        var dialogs = services.dialogManager;
+        while (true)
+        {
+            while (dialogs.activeDialogCount > 0)
+                yield return null;
+
+            var dialog = ShowCardUnlockDialog(HandleCloseCardUnlockDialog);
+            yield return new Until(() => dialogs.activeDialogCount > 1 || !Stage.Current.Get<StrayClicks>().IsSurprised);
+            if (dialogs.activeDialogCount <= 1)
+                yield break;
+
+            dialogs.Remove(dialog, DialogRemoveParameters.AtOnce, null);
+        }
+    }
 
     private void HandleCloseCardUnlockDialog()
     {

@@ -149,6 +149,36 @@ public static class CardCornerPlays
         }
     }
 
+    [Play("A new card's window comes when the player has closed any other, also one opened by a click that met it")]
+    public static void NewCardAlone(Player player)
+    {
+        foreach (var comesFirst in new[] { false, true })
+        {
+            player.Start(Saves.Season3);
+            var slot = player.AdvanceToReward(reward =>
+                GoalReward.GetCurrencyId(reward) is { } id
+                && player.Services.currencyManager.FindCard(id) is { isUnlocked: false }
+            );
+            player.CloseGreetings();
+            player.ClaimGoal(slot);
+            if (comesFirst)
+                player.See<CardUnlockDialog>();
+            player.TapOver(player.Find("settingsButton"));
+            player.See<SettingsDialog>();
+            player.Wait(2);
+            player.SeeNo<CardUnlockDialog>();
+
+            player.Escape();
+            player.See<CardUnlockDialog>();
+            Assert.Equal(1, player.Services.dialogManager.activeDialogCount);
+            player.Wait(1);
+            player.Escape();
+            player.SeeNo<CardUnlockDialog>();
+            player.Wait(1);
+            Assert.Equal(0, player.Services.dialogManager.activeDialogCount);
+        }
+    }
+
     [Play("A scheme whose card is found is pointed out as new")]
     public static void NewSchemeCard(Player player)
     {
