@@ -17,7 +17,8 @@ internal readonly record struct MissingCash(double Amount, double Seconds)
 
     public static MissingCash Of(string currencyId, double price, ScreenServices services)
     {
-        var missing = Math.Ceiling(price) - services.currencyManager.GetCurrencyConnector(currencyId).Amount;
+        // As the player reads both amounts.
+        var missing = Math.Ceiling(price) - Math.Floor(services.currencyManager.GetCurrencyConnector(currencyId).Amount);
         var schemes = services.screenController.content.currentSeason?.businesses ?? [];
         return new(missing, AutomatedIncome.SecondsToEarn(missing, schemes, services.timerService.now));
     }

@@ -155,7 +155,7 @@ public static class UpgradePlays
         foreach (var (found, scheme) in new[] { (card, "Umbrella Rental"), (player.Card(CardIds.Salesman), "Dinner by Nose") })
         {
             player.Services.presentationManager.InitCardUnlockPresentation([found.cardData], null, null);
-            player.See($"to run<br>{scheme}");
+            player.See($"can open<br>{scheme}");
             player.Wait(0.8f);
             player.CheckShapes<CardUnlockDialog>();
             player.Tap("continueButton");

@@ -11,9 +11,10 @@ public static class SchemeDialogPlays
         var scheme = OpenFirstScheme(player);
         var bubble = player.See<SchemeAutomateSpeechBubbleView>();
         Assert.False(bubble.areRequirementsMet);
+        player.SetAmount(CurrencyIds.Cash, scheme.costToAutomate - 25.4);
         player.RestOn("automateBubble");
         player.See("autopilot costs");
-        player.See("still need");
+        player.See("still need <nobr>26"); // the bar leaves out what is less than one
         player.Shot("too-dear");
         player.SetAmount(CurrencyIds.Cash, scheme.costToAutomate);
         player.Wait(1);
