@@ -34,8 +34,10 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
         WillShowModifierPresentationPopup
         && (
             services.GetPowerInfo(modifier.modifierCategory) is null
-            || services.HasPowerRisen(modifier.modifierCategory, TotalBefore ?? card.GetTotals(services.currencyManager).Before)
+            || (
+                services.HasPowerRisen(modifier.modifierCategory, TotalBefore ?? card.GetTotals(services.currencyManager).Before)
                 && !services.presentationManager.HasPresentationType(PresentationType.CardUnlock, IsAboutSamePower)
+            )
         );
 
     private string[] AffectedSchemeIds =>

@@ -45,14 +45,14 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
         );
         AddSection<DumpsterFirePromptDialogImageSection>(imageSectionLayerables).Init(canAscend);
         AddPower(forFTUE: !canGrow, showInfoButton: true, services.currencyManager.FindCard(data.helmoCardId));
-        if (canAscend)
-            AddSection<DumpsterFirePromptFlavourTextSection>(flavourTextSectionLayerables)
-                .Init(new FireBalance(content.currentSeason!, services).Describe());
+        AddSection<DumpsterFirePromptFlavourTextSection>(flavourTextSectionLayerables)
+            .Init(
+                canAscend
+                    ? new FireBalance(content.currentSeason!, services).Describe()
+                    : DescribeMissingGoals(content.currentEpisode!, data)
+            );
         if (canAscend)
             AddSpacer(startButton.Transform.Size.Y + startButton.Transform.Offset.Y + SPACING);
-        else
-            AddSection<DumpsterFirePromptFlavourTextSection>(flavourTextSectionLayerables)
-                .Init(DescribeMissingGoals(content.currentEpisode!, data));
 
         (upgradeLabel.Text, startLabel.Text) = (data.localizedUpgradeDumpsterPowerButton, data.localizedStartFireButton);
         upgradeButton.Object.IsActiveSelf = canGrow;

@@ -38,6 +38,7 @@ public abstract class DumpsterFirePromptDialogBase : GenericDialog
         return section;
     }
 
+    /// <param name="forFTUE">Leaves no room for the upgrade button.</param>
     protected void AddPower(bool forFTUE, bool showInfoButton, VantorCurrency? card) =>
         AddSection<DumpsterFirePromptDialogProgressBarSection>().Init(forFTUE, showInfoButton, card, services);
 

@@ -75,6 +75,8 @@ public static class BurningPlays
     public static void NeededCopies(Player player)
     {
         player.Start(Saves.Season3);
+
+        // The salesman shall be the only one with copies to spare.
         foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies().Where(card => card.isUnlocked))
             player.SetAmount(card.upgradeableId, Math.Min(card.Get(), card.CountNeededCopies()));
         GiftAction.Give(player.Server, player.Services.game, CardIds.Salesman, 30);

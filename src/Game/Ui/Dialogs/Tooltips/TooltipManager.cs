@@ -53,7 +53,10 @@ public sealed class TooltipManager : ITooltipManager
     /// <summary>In world units. A target that shakes or is pressed stays closer.</summary>
     private const float FarFromTarget = 0.3f;
 
-    /// <summary>A tooltip that comes back sooner, because the player clicks on, needs no opening. It could never be read.</summary>
+    /// <summary>
+    /// A tooltip that comes back sooner, because the player clicks on, skips its opening. Otherwise each click would begin that
+    /// anew, and the text could never be read.
+    /// </summary>
     private const double SecondsToComeBack = 0.5;
 
     private readonly List<ITooltip> tooltips = [];
