@@ -32,7 +32,7 @@ internal static class LongestFrames
 
     public static void Print()
     {
-        Console.WriteLine($"{"milliseconds after a tap", -50} {"first", 6} {"again", 6}");
+        Console.WriteLine($"{"milliseconds after a click", -50} {"first", 6} {"again", 6}");
         Console.WriteLine($"{"at most wanted", -50} {MostAtFirst, 6} {MostAgain, 6}");
         foreach (var (tap, first, again) in Tour())
             Console.WriteLine($"{tap, -50} {first, 6:0} {again, 6:0}");

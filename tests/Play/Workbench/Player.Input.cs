@@ -130,8 +130,8 @@ public sealed partial class Player
         if (TryWaitUntil(() => (reached = Named(name).FirstOrDefault(candidate => IsHit(candidate, beside))) is not null))
             return ScreenPoint(reached!, beside);
 
-        var above = Input.Hit(ScreenPoint(Find(name), beside))?.Object.Path ?? "nothing that takes taps";
-        throw new PlayFailedException($"\"{name}\" can't be tapped: there is {above} in its place.");
+        var above = Input.Hit(ScreenPoint(Find(name), beside))?.Object.Path ?? "nothing that takes clicks";
+        throw new PlayFailedException($"\"{name}\" can't be clicked: there is {above} in its place.");
     }
 
     private Vector2 ScreenPoint(SceneObject target, Vector2 beside = default)

@@ -62,7 +62,7 @@ public sealed partial class Player
         SceneObject? found = null;
         if (!TryWaitUntil(() => (found = Named(name).FirstOrDefault()) is not null))
             throw new PlayFailedException(
-                $"There is no \"{name}\" on the screen. What can be tapped: {Quote(Tappables().Select(target => target.Name))}."
+                $"There is no \"{name}\" on the screen. What can be clicked: {Quote(Tappables().Select(target => target.Name))}."
             );
         return found!;
     }

@@ -17,7 +17,7 @@ internal readonly record struct MissingCash(double Amount, double Seconds)
 
     public static MissingCash Of(string currencyId, double price, ScreenServices services)
     {
-        // As the player reads both amounts.
+        // Both amounts are rounded as the player reads them.
         var missing = Math.Ceiling(price) - Math.Floor(services.currencyManager.GetCurrencyConnector(currencyId).Amount);
         var schemes = services.screenController.content.currentSeason?.businesses ?? [];
         return new(missing, AutomatedIncome.SecondsToEarn(missing, schemes, services.timerService.now));

@@ -193,7 +193,7 @@ public static class GoalPlays
         player.TapOver(player.GoalTile(slot)!.Object);
         player.See<GenericTooltip>();
         player.Wait(11);
-        Assert.False(player.Sees<GenericTooltip>(), "A bubble that has been read takes the next tap.");
+        Assert.False(player.Sees<GenericTooltip>(), "A bubble that has been read takes the next click.");
 
         player.TapOver(player.GoalTile(0)!.Object);
         player.Wait(1);

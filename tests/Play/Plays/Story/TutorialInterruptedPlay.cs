@@ -21,7 +21,7 @@ public static class TutorialInterruptedPlay
                     SeeArrowAndTarget(player, arrow);
             }
             player.Minimise(TimeSpan.FromHours(1));
-            Assert.True(arrow is null or { IsAlive: true }, "The step was left without its tap.");
+            Assert.True(arrow is null or { IsAlive: true }, "The step was left without its click.");
         });
 
     private static void SeeArrowAndTarget(Player player, FtueArrowView arrow)

@@ -116,13 +116,13 @@ internal sealed class Monkey
 
     private void Tap()
     {
-        if (PickTarget("taps") is { } target)
+        if (PickTarget("clicks") is { } target)
             player.TapOver(target);
     }
 
     private void TapTwice()
     {
-        if (PickTarget("taps twice on") is not { } target)
+        if (PickTarget("clicks twice on") is not { } target)
             return;
 
         var place = player.PlaceOf(target);
@@ -134,21 +134,21 @@ internal sealed class Monkey
     /// <summary>The second button is aimed at before the first has answered.</summary>
     private void TapTwoAtOnce()
     {
-        SceneObject?[] targets = [PickTarget("taps"), PickTarget("and at once")];
+        SceneObject?[] targets = [PickTarget("clicks"), PickTarget("and at once")];
         foreach (var place in targets.OfType<SceneObject>().Select(player.PlaceOf).ToArray())
             player.TapAt(place.X, place.Y);
     }
 
     private void TapInOneFrame()
     {
-        SceneObject?[] targets = [PickTarget("taps"), PickTarget("and in the same frame"), PickTarget("and")];
+        SceneObject?[] targets = [PickTarget("clicks"), PickTarget("and in the same frame"), PickTarget("and")];
         player.TapInOneFrame(targets.OfType<SceneObject>().Select(player.PlaceOf).ToArray());
     }
 
     private void TapAnywhere()
     {
         var (x, y) = (dice.NextSingle(), dice.NextSingle());
-        Note($"taps at {x:0.00} {y:0.00}");
+        Note($"clicks at {x:0.00} {y:0.00}");
         player.TapAt(x, y);
     }
 

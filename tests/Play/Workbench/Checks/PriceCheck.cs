@@ -85,7 +85,7 @@ internal sealed class PriceCheck(Faults faults)
         var isPrice = tapped?.GetAbove<CheatScreen>() is null && tapped?.GetAbove<DumpsterScreenView>() is null; // the season's cash burns
         if (change < 0 && isPrice && !isMarked)
             faults.Add(
-                $"A tap on {tapped!.Path} costs {-change} of {currency.currencyData.id}, but it isn't marked: spends=\"true\"."
+                $"A click on {tapped!.Path} costs {-change} of {currency.currencyData.id}, but it isn't marked: spends=\"true\"."
             );
     }
 

@@ -42,7 +42,7 @@ public abstract class FtueTapButtonActionBase : FtueTargetedActionBase
         {
             if (outOfReach > LongestOutOfReach)
             {
-                Log.Warning($"{GetType().Name} gives up, because {targetElement.Object.Name} can't be tapped.");
+                Log.Warning($"{GetType().Name} gives up, because {targetElement.Object.Name} can't be clicked.");
                 sequence.EndSequence();
             }
 
