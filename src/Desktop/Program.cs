@@ -8,7 +8,7 @@ const string PlaceKey = "WindowPlace";
 if (args is ["--help"])
 {
     Console.WriteLine(Settings.Help);
-    if (Console.OpenStandardOutput() == Stream.Null) // Windows gives a program with windows no console to write to
+    if (Console.OpenStandardOutput() == Stream.Null) // on Windows, a program with a window has no console to write to
         MessageBox.ShowNotice(Title, Settings.Help);
     return 0;
 }

@@ -51,7 +51,7 @@ public sealed class SecondStart : IDisposable
         end.Dispose();
     }
 
-    /// <summary>The same for every way to write the path of the folder.</summary>
+    /// <summary>The same name, however the path of the folder is written.</summary>
     private static string NameOf(string folder)
     {
         var path = RealPath(new DirectoryInfo(Path.TrimEndingDirectorySeparator(folder)));

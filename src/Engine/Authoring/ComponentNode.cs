@@ -19,7 +19,7 @@ internal sealed class ComponentNode(AuthoredClass authoredClass, ObjectNode? on,
 
     public bool Has(AuthoredMember member) => values.ContainsKey(member) || unreadable.Contains(member);
 
-    /// <summary>The file fills the field, but wrongly: so nobody needs to hear that it is empty, too.</summary>
+    /// <summary>The file has a value that can't be read. So the field isn't reported as empty, too.</summary>
     public void NoteUnreadable(AuthoredMember member) => unreadable.Add(member);
 
     /// <summary>False when a field that takes one value has it already.</summary>

@@ -83,13 +83,8 @@ public sealed class StrayClickTests : IDisposable
         {
             var clicks = 0;
             ui.AddButton(attributes, y: 0).onClick += () => clicks++;
-            var answer = ui.AddButton("", y: 0);
-            answer.onClick += answer.Object.Destroy;
-            for (var i = 0; i < 5; i++)
-            {
-                ui.Tap(0, 0);
-                ui.Wait(0.2f);
-            }
+            AddClosingButton();
+            ClickInARow(5);
 
             Assert.Equal(0, clicks);
             ui.Wait(0.3f);
@@ -105,13 +100,8 @@ public sealed class StrayClickTests : IDisposable
     {
         var customers = 0;
         ui.AddButton("spends='true' paysEachClick='true'", y: 0).onClick += () => customers++;
-        var answer = ui.AddButton("", y: 0);
-        answer.onClick += answer.Object.Destroy;
-        for (var i = 0; i < 30; i++)
-        {
-            ui.Tap(0, 0);
-            ui.Wait(0.2f);
-        }
+        AddClosingButton();
+        ClickInARow(30);
 
         Assert.InRange(customers, 15, 20);
     }
@@ -134,7 +124,7 @@ public sealed class StrayClickTests : IDisposable
     }
 
     [Fact]
-    public void Clicks_go_on_for_a_moment_after_a_scene_that_was_clicked_through_but_not_after_one_that_was_read_by_keys()
+    public void Clicks_do_nothing_for_a_moment_after_a_scene_that_was_clicked_through_but_count_after_one_that_was_read_by_keys()
     {
         var clicks = 0;
         ui.AddButton("", y: 0).onClick += () => clicks++;
@@ -142,12 +132,7 @@ public sealed class StrayClickTests : IDisposable
         ui.Tap(0, 0);
         Assert.Equal(1, clicks);
 
-        var line = ui.AddButton("", y: 0);
-        line.onClick += () =>
-        {
-            stray.NoteLastLine();
-            line.Object.Destroy();
-        };
+        AddClosingButton().onClick += stray.NoteLastLine;
         ui.Tap(0, 0);
         ui.Wait(1.2f);
         ui.Tap(0, 0);
@@ -158,21 +143,12 @@ public sealed class StrayClickTests : IDisposable
     }
 
     [Fact]
-    public void A_hand_that_clicks_on_after_a_scene_pays_nothing_as_soon_as_the_moment_is_over()
+    public void A_hand_that_still_clicks_on_when_that_moment_is_over_pays_nothing()
     {
         var paid = 0;
         ui.AddButton("spends='true'", y: 0).onClick += () => paid++;
-        var line = ui.AddButton("", y: 0);
-        line.onClick += () =>
-        {
-            stray.NoteLastLine();
-            line.Object.Destroy();
-        };
-        for (var clicks = 0; clicks < 9; clicks++)
-        {
-            ui.Tap(0, 0);
-            ui.Wait(0.2f);
-        }
+        AddClosingButton().onClick += stray.NoteLastLine;
+        ClickInARow(9);
 
         Assert.Equal(0, paid);
     }
@@ -202,5 +178,22 @@ public sealed class StrayClickTests : IDisposable
         ui.AddButton("", y: 0).onClick += () => pressed++;
         ui.Tap(0, 0, whileDown: () => ui.AddButton("spends='true'", y: 0).onClick += () => pressed++);
         Assert.Equal(0, pressed);
+    }
+
+    /// <summary>Stands for a window that a click closes.</summary>
+    private TzoButton AddClosingButton()
+    {
+        var button = ui.AddButton("", y: 0);
+        button.onClick += button.Object.Destroy;
+        return button;
+    }
+
+    private void ClickInARow(int clicks)
+    {
+        for (var i = 0; i < clicks; i++)
+        {
+            ui.Tap(0, 0);
+            ui.Wait(0.2f);
+        }
     }
 }

@@ -138,8 +138,8 @@ public sealed class CardScreenView : LivingComponent, IScreenView
     }
 
     /// <summary>
-    /// A player who follows the mark on the tab finds the card that it is about, of another season only if it is about none of
-    /// this one. The mark may stay, but the next time the list is where it was.
+    /// A player who follows the mark on the tab finds the card that it is about: one of this season, if there is any. The
+    /// mark may stay, but the next time the list is where it was.
     /// </summary>
     private void LeadToMarkedCard()
     {

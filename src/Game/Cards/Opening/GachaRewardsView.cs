@@ -157,7 +157,7 @@ public sealed class GachaRewardsView : ViewTemplate
         onRewardViewFinished?.Invoke();
     }
 
-    /// <summary>The crate may come while the player is buying customers, whose clicks would pass its cards over unseen.</summary>
+    /// <summary>The crate may come while the player is buying customers. Those clicks would skip its cards unseen.</summary>
     private IEnumerator WaitForRunningClicks()
     {
         isPaused = true;

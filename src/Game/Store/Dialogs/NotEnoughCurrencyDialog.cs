@@ -52,7 +52,7 @@ public sealed class NotEnoughCurrencyDialog : GenericDialog
             services.viewDataManager.OfCurrency(payingCurrencyId),
             HandleBuyPress
         );
-        price.WaitForQuietHand(); // it lies where players click who upgrade one level after the other
+        price.WaitForQuietHand(); // a player who upgrades one level after the other clicks in this place
         AddGap(data.bottomSpacerHeight);
         FinalizeSections();
     }
