@@ -110,11 +110,7 @@ public sealed class StrayClickTests : IDisposable
     public void A_double_click_on_what_opens_a_window_doesnt_spoil_the_next_click_there()
     {
         var paid = 0;
-        ui.AddButton("", y: 0).onClick += () =>
-        {
-            ui.AddButton("spends='true'", y: 0).onClick += () => paid++;
-            stray.NoteChange();
-        };
+        AddOpeningButton(() => paid++);
         ui.Tap(0, 0);
         ui.Tap(0, 0);
         Assert.Equal(0, paid);
@@ -160,11 +156,7 @@ public sealed class StrayClickTests : IDisposable
     public void A_practised_player_clicks_on_in_a_window_that_a_click_has_opened(float held, float pause, int paid)
     {
         var clicks = 0;
-        ui.AddButton("", y: 0).onClick += () =>
-        {
-            ui.AddButton("spends='true'", y: 0).onClick += () => clicks++;
-            stray.NoteChange();
-        };
+        AddOpeningButton(() => clicks++);
         ui.Tap(0, 0, whileDown: () => ui.Wait(held));
         ui.Wait(pause);
         ui.Tap(0, 0);
@@ -179,6 +171,14 @@ public sealed class StrayClickTests : IDisposable
         ui.Tap(0, 0, whileDown: () => ui.AddButton("spends='true'", y: 0).onClick += () => pressed++);
         Assert.Equal(0, pressed);
     }
+
+    /// <summary>A click opens a window, with a price in the same place.</summary>
+    private void AddOpeningButton(Action onPaid) =>
+        ui.AddButton("", y: 0).onClick += () =>
+        {
+            ui.AddButton("spends='true'", y: 0).onClick += onPaid;
+            stray.NoteChange();
+        };
 
     /// <summary>Stands for a window that a click closes.</summary>
     private TzoButton AddClosingButton()

@@ -150,7 +150,7 @@ public sealed class GachaRewardsView : ViewTemplate
         Sound(VantorAudioDataBase.CONFIRM);
         for (; popIndex < opening.Results.Length; popIndex++)
         {
-            if (services.NewCardOf(opening.Results[popIndex]) is { } card && !IsDuplicateCard(popIndex))
+            if (services.NewCardOf(opening.Results[popIndex]) is { } card && !opening.Results.IsRepeated(popIndex))
                 Present(card);
         }
 
@@ -208,9 +208,6 @@ public sealed class GachaRewardsView : ViewTemplate
             Pose("show", "stand");
     }
 
-    private bool IsDuplicateCard(int index) =>
-        opening.Results.Take(index).Any(earlier => earlier.currencyId == opening.Results[index].currencyId);
-
     private void Raise(RewardResult result)
     {
         rewardCount.Text = $"x{NumberFormatter.FormatDouble(result.amount)}";
@@ -235,7 +232,7 @@ public sealed class GachaRewardsView : ViewTemplate
         {
             isPaused = false;
             skipButton.Enable();
-            if (!IsDuplicateCard(popIndex - 1))
+            if (!opening.Results.IsRepeated(popIndex - 1))
                 Present(card);
         });
     }

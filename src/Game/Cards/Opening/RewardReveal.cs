@@ -19,6 +19,10 @@ public static class RewardReveal
             ? card
             : null;
 
+    /// <summary>Whether the same has come up before. A new card is explained only once.</summary>
+    public static bool IsRepeated(this RewardResult[] results, int index) =>
+        results.Take(index).Any(earlier => earlier.currencyId == results[index].currencyId);
+
     /// <summary>Rare cards have a finer sound.</summary>
     public static void PlayRewardSound(this ScreenServices services, string currencyId)
     {

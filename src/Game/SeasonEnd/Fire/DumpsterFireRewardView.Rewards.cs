@@ -110,7 +110,7 @@ public sealed partial class DumpsterFireRewardView
     private void Celebrate(VantorCurrencyData card, int index)
     {
         Pop(newBadgeEffect);
-        if (rewardResults.Take(index).Any(earlier => earlier.currencyId == card.id))
+        if (rewardResults.IsRepeated(index))
             return;
 
         newCard = card;
