@@ -20,7 +20,7 @@ public static class FairWeekPlay
         Assert.InRange(days[9], 4.2, 6.2);
     }
 
-    [Play("A day's eggs, spent every day of the fair, bring about a tenth more tickets, whatever they buy")]
+    [Play("A day's eggs, spent every day of the fair, bring at most a tenth more tickets, whatever they buy")]
     public static void EggsAtTheFair(Player player)
     {
         var without = CountTickets(player, _ => { });

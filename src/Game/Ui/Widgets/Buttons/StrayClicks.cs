@@ -101,6 +101,7 @@ public sealed class StrayClicks
         var isNewRow = pause >= SecondsToReact;
         if (isNewRow || button != present.Button)
             present = (button, Now);
+
         var isReading = Now - lastLine.Time <= SecondsToStopReading && IsSamePlace(place, lastLine.Place);
         var isMeant =
             !isReading
@@ -108,7 +109,7 @@ public sealed class StrayClicks
             && !(button is { isPrice: true } && IsUnseen(button));
 
         (last, hasOpened) = ((place, Now), hasOpened && !isMeant);
-        if (!isReading && (isNewRow || (isMeant && button is not null)))
+        if (!isReading && (isNewRow || (isMeant && button is not null))) // otherwise the row still belongs to its old window
             aim = (button, window, Now);
         return isMeant;
     }
@@ -127,6 +128,7 @@ public sealed class StrayClicks
         if (window == aim.Window) // another price has come up in the same window
             return Now - aim.Time < SecondsToReact;
 
+        // The price is in another window. If a click has opened that one, a short rest is enough.
         return Now - present.Since < SecondsToInsist && (!hasOpened || pause < SameClick);
     }
 
