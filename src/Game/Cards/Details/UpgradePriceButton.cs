@@ -10,6 +10,8 @@ namespace Vantor;
 public sealed class UpgradePriceButton : Component
 {
     private static readonly LocalizableString Missing = new("Shared.missing");
+    private static readonly LocalizableString WhereCopiesComeFrom = new("Goal.CollectCurrenciesOfRarityGoal.hint");
+    private static readonly LocalizableString WhereBeerComesFrom = new("Cards.missing.beer");
 
     [Authored]
     public TzoButton button { get; private set; } = null!;
@@ -34,6 +36,7 @@ public sealed class UpgradePriceButton : Component
     private Picture cardsIcon = null!;
 
     private string? captionOfPrice;
+    private Action? explainMissing;
 
     public void Show(VantorCurrency card, ScreenServices services)
     {
@@ -51,6 +54,11 @@ public sealed class UpgradePriceButton : Component
         else if (price is not null)
             ShowAmount(price, price.requiredAmount, services);
 
+        button.onDisabledClick -= explainMissing;
+        explainMissing = missing is null
+            ? null
+            : () => services.Refuse(button.Object, missing == price ? WhereBeerComesFrom : WhereCopiesComeFrom);
+        button.onDisabledClick += explainMissing;
         button.animatorController = shared.GetPriceLook(canPay: missing is null);
         button.SetEnabled(services.OffersUpgrade(card));
     }

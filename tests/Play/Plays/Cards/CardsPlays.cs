@@ -115,6 +115,11 @@ public static class CardsPlays
         player.TapOver(TileOf(player, CardIds.Founder));
         var button = player.See<CardDetailsDialog>().Object.GetBelow<UpgradePriceButton>().Single().button;
         Assert.False(button.isEnabled);
+        player.Wait(0.5f);
+        player.TapOver(button.Object);
+        player.See("Beer comes from");
+        player.Wait(0.5f);
+        player.Shot("missing");
         player.SetAmount(CurrencyIds.Beer, card.GetUpgradeRequirement(CurrencyIds.Beer));
         Assert.True(button.isEnabled);
         player.Wait(0.4f);
