@@ -10,6 +10,10 @@ namespace Vantor;
 /// </summary>
 public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpointSequence
 {
+    private const float SecondsWithoutClick = 0.7f;
+
+    private const float LongestWaitForHand = 10;
+
     private static readonly PresentationType[] Distractions =
     [
         .. Enum.GetValues<PresentationType>().Except([PresentationType.Other]),
@@ -152,9 +156,23 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     /// <summary>Ends in <see cref="Queue"/>.</summary>
     protected virtual IEnumerator AwaitTurn()
     {
-        while (WaitsForCalm && !TryGetAttention())
-            yield return null;
+        if (WaitsForCalm)
+        {
+            yield return new Until(TryGetAttention);
+            yield return AwaitCalmHand();
+        }
+
         Queue();
+    }
+
+    /// <summary>A hand that buys in a row would click a film away unread. A lesson waits for its own clicks.</summary>
+    protected IEnumerator AwaitCalmHand()
+    {
+        if (isTutorial)
+            yield break;
+
+        yield return MouseRest.UntilClicksEnd(SecondsWithoutClick, LongestWaitForHand);
+        yield return new Until(TryGetAttention);
     }
 
     /// <summary>

@@ -85,6 +85,7 @@ public abstract class PostRewardPlotpointSequence(IPlotpointSequenceData data) :
                 yield return null;
         }
 
+        yield return AwaitCalmHand();
         Queue();
     }
 

@@ -51,6 +51,25 @@ public static class ScenePlays
         Assert.Equal([(2, 4), (3, 4), (4, 4)], reported);
     }
 
+    [Play("A film doesn't begin under a hand that buys customers in a row, but as soon as that pauses")]
+    public static void FilmUnderBusyHand(Player player)
+    {
+        player.ReadsStory = true;
+        player.Start(Saves.Season3);
+        player.SetAmount(CurrencyIds.Cash, 1e15);
+        var scenes = player.Services.screenController.currentEpisode!.plotpointSequenceController!.currSeasonsSequences;
+        var film = scenes.OfType<PostRewardPlotpointSequence>().First(scene => !scene.isTutorial && scene.CanQueue());
+        film.Trigger();
+        for (var clicks = 0; clicks < 10; clicks++)
+        {
+            player.TapOver(player.Find("buyProgressButton"));
+            player.Wait(0.3f);
+            Assert.False(film.isPlaying);
+        }
+
+        player.WaitUntil(() => film.isPlaying, "the film");
+    }
+
     [Play("A click or Escape on its way to something else skips no line that comes up by itself, at the start or after a dialog")]
     public static void LinesUnderBusyHands(Player player)
     {
