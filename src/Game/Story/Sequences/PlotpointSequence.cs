@@ -11,7 +11,6 @@ namespace Vantor;
 public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpointSequence
 {
     private const float SecondsWithoutClick = 0.7f;
-
     private const float LongestWaitForHand = 10;
 
     private static readonly PresentationType[] Distractions =
@@ -165,7 +164,7 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
         Queue();
     }
 
-    /// <summary>A hand that buys in a row would click a film away unread. A lesson waits for its own clicks.</summary>
+    /// <summary>A hand that buys in a row would click a scene away unread. A tutorial waits for a click of its own, so it may begin.</summary>
     protected IEnumerator AwaitCalmHand()
     {
         if (isTutorial)

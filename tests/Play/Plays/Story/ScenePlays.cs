@@ -51,23 +51,23 @@ public static class ScenePlays
         Assert.Equal([(2, 4), (3, 4), (4, 4)], reported);
     }
 
-    [Play("A film doesn't begin under a hand that buys customers in a row, but as soon as that pauses")]
-    public static void FilmUnderBusyHand(Player player)
+    [Play("A scene doesn't begin under a hand that buys customers in a row, but as soon as that pauses")]
+    public static void SceneUnderBusyHand(Player player)
     {
         player.ReadsStory = true;
         player.Start(Saves.Season3);
         player.SetAmount(CurrencyIds.Cash, 1e15);
         var scenes = player.Services.screenController.currentEpisode!.plotpointSequenceController!.currSeasonsSequences;
-        var film = scenes.OfType<PostRewardPlotpointSequence>().First(scene => !scene.isTutorial && scene.CanQueue());
-        film.Trigger();
+        var next = scenes.OfType<PostRewardPlotpointSequence>().First(scene => !scene.isTutorial && scene.CanQueue());
+        next.Trigger();
         for (var clicks = 0; clicks < 10; clicks++)
         {
             player.TapOver(player.Find("buyProgressButton"));
             player.Wait(0.3f);
-            Assert.False(film.isPlaying);
+            Assert.False(next.isPlaying);
         }
 
-        player.WaitUntil(() => film.isPlaying, "the film");
+        player.WaitUntil(() => next.isPlaying, "the scene");
     }
 
     [Play("A click or Escape on its way to something else skips no line that comes up by itself, at the start or after a dialog")]
