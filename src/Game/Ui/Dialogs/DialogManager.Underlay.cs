@@ -51,7 +51,8 @@ public sealed partial class DialogManager
             return;
 
         owner.HandleUnderlayPress();
-        ReportPressOutside();
+        if (owner.LeadsToTabs)
+            ReportPressOutside();
     }
 
     private void HandleBlockedPress()

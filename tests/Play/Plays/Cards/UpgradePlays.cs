@@ -239,6 +239,19 @@ public static class UpgradePlays
         Assert.Equal(ScreenId.SchemeCards, screens.currentScreen);
     }
 
+    [Play("A click beside the window of a new card closes it and does nothing else, also over a tab")]
+    public static void ClickBesideNewCard(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Services.presentationManager.InitCardUnlockPresentation([player.Card(CardIds.Founder).cardData], null, null);
+        player.See<CardUnlockDialog>();
+        player.Wait(1);
+        player.TapOver(player.Find("gangCardsButton"));
+        player.SeeNo<CardUnlockDialog>();
+        player.Wait(1);
+        Assert.Equal(ScreenId.Scheme, player.Services.screenController.currentScreen);
+    }
+
     [Play("A player who has turned to the cards stays there when a new one is shown, and the alley shows its effect later")]
     public static void NewCardElsewhere(Player player)
     {
