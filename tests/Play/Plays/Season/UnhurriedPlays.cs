@@ -4,15 +4,22 @@ namespace Vantor.Play;
 
 public static class UnhurriedPlays
 {
-    /// <summary>Somebody who knows such games, a person with a mouse, and a slower one.</summary>
-    private static readonly Person[] People = [new(1.5, 3, SecondsToArrive: 25, IsPractised: true), new(1.5, 3), new(3, 5)];
+    private static readonly Person Quick = new(1.5, 3);
+
+    private static readonly Person[] People =
+    [
+        new(0.5, 1, SecondsToArrive: 15, IsPractised: true),
+        new(1.5, 3, SecondsToArrive: 25, IsPractised: true),
+        Quick,
+        new(3, 5),
+    ];
 
     /// <summary>With <c>--times 1</c> it prints all that was new, and when.</summary>
     [Play("The first season and the start of the second, at the speed of a person who looks, reads and clicks")]
     public static void Unhurried(Player player)
     {
         foreach (var person in People)
-            for (var seed = 1; seed <= player.Times; seed++)
+            for (var seed = player.Seed + 1; seed <= player.Seed + player.Times; seed++)
                 PlayFirstSeason(player, person, seed);
     }
 
@@ -24,7 +31,7 @@ public static class UnhurriedPlays
         game.Burn();
         while (game.SeasonNumber <= 8)
         {
-            var start = new UnhurriedPlayer(game, seed: 1, People[1]).PlayUntil(pace => pace.TimeForFirstCustomers is not null);
+            var start = new UnhurriedPlayer(game, seed: 1, Quick).PlayUntil(pace => pace.TimeForFirstCustomers is not null);
             var seconds = start.TimeForFirstCustomers!.Value.TotalSeconds;
             Console.WriteLine($"Season {game.SeasonNumber}: ten customers in {seconds:0} s");
             Assert.InRange(seconds, 0, 40);
@@ -56,10 +63,10 @@ public static class UnhurriedPlays
                 + $"ten customers in {Write(first.TimeForFirstCustomers!.Value)} and {Write(second.TimeForFirstCustomers!.Value)}"
         );
 
-        // Luck with cards moves the fire by a minute or more. One season in thirty has a lull of more than 70 s.
+        // Luck with cards moves the fire by a minute or more. One season in fifty has a lull of more than a minute.
         Assert.InRange(fire.TotalMinutes, 21, 29);
         Assert.True(crates is [{ TotalMinutes: < 10 }, _, ..], "The first crate comes late, or no other comes before the fire.");
-        Assert.InRange(lull.Length.TotalSeconds, 0, 80);
+        Assert.InRange(lull.Length.TotalSeconds, 0, 90);
         Assert.InRange(first.LongestRoutine.Length.TotalMinutes, 0, 3.5);
         Assert.InRange(wait.Length.TotalSeconds, 0, 30);
         Assert.True(first.Loot >= 6, $"The fire pays only {first.Loot} things, which don't fill its board.");

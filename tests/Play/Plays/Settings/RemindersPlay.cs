@@ -9,7 +9,7 @@ public static class RemindersPlay
     [Play("A minimised game reminds of the next scheme when it can be paid for, and withdraws its reminders at the return")]
     public static void Reminders(Player player)
     {
-        player.Start(Saves.AfterTutorial);
+        player.Start(Saves.Season3);
         player.SetAmount(player.Season.seasonData.startCurrencyId, 0);
         var (reminders, desktop) = (player.Stage.Get<Notifications>(), player.Stage.Get<Device>());
         var scheme = player.Season.businesses.First(next =>
