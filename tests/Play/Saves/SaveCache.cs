@@ -1,5 +1,7 @@
 using System.Reflection;
 using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Reflection.PortableExecutable;
 using System.Security.Cryptography;
 using System.Text.RegularExpressions;
 using Vantor.Server;
@@ -40,8 +42,8 @@ internal static partial class SaveCache
         return new Recording(finished);
     }
 
-    [GeneratedRegex(@"/src/Server/|/src/Game/(Model|Backend|Content)/|/src/Game/.*(Action|SavedData)\.cs$|/tests/Play/Saves/")]
-    private static partial Regex SourcesThatShapeSaves { get; }
+    [GeneratedRegex("/src/Server/|/src/Game/(Model|Backend|Content)/|/tests/Play/Saves/")]
+    private static partial Regex FoldersThatShapeSaves { get; }
 
     private static string OpenFolder()
     {
@@ -74,12 +76,41 @@ internal static partial class SaveCache
             File.OpenRead(Path.ChangeExtension(assembly.Location, ".pdb"))
         );
         var symbols = file.GetMetadataReader();
+        var usedByServer = FindSourcesUsedByServer(assembly, symbols);
         return
         [
-            .. from source in symbols.Documents.Select(symbols.GetDocument)
+            .. from handle in symbols.Documents
+            let source = symbols.GetDocument(handle)
             let path = symbols.GetString(source.Name).Replace('\\', '/')
-            where SourcesThatShapeSaves.IsMatch(path) && !path.Contains("/obj/", StringComparison.Ordinal)
+            where FoldersThatShapeSaves.IsMatch(path) || usedByServer.Contains(handle)
+            where !path.Contains("/obj/", StringComparison.Ordinal)
             select symbols.GetBlobBytes(source.Hash),
+        ];
+    }
+
+    /// <summary>Many rules, such as those of crates and offers, stand beside the views of their feature. The server plays by them, too.</summary>
+    private static HashSet<DocumentHandle> FindSourcesUsedByServer(Assembly assembly, MetadataReader symbols)
+    {
+        const BindingFlags Own =
+            BindingFlags.DeclaredOnly
+            | BindingFlags.Instance
+            | BindingFlags.Static
+            | BindingFlags.Public
+            | BindingFlags.NonPublic;
+
+        using var file = new PEReader(File.OpenRead(typeof(GameServer).Assembly.Location));
+        var server = file.GetMetadataReader();
+        var used = server
+            .TypeReferences.Select(server.GetTypeReference)
+            .Select(type => $"{server.GetString(type.Namespace)}.{server.GetString(type.Name)}")
+            .ToHashSet();
+        return
+        [
+            .. from type in assembly.GetTypes()
+            where used.Contains(type.FullName!)
+            from method in type.GetMembers(Own).OfType<MethodBase>()
+            let handle = (MethodDefinitionHandle)MetadataTokens.EntityHandle(method.MetadataToken)
+            select symbols.GetMethodDebugInformation(handle).Document,
         ];
     }
 }
