@@ -164,14 +164,22 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
         Queue();
     }
 
-    /// <summary>A hand that buys in a row would click a scene away unread. A tutorial waits for a click of its own, so it may begin.</summary>
+    /// <summary>
+    /// A hand that buys in a row would click a scene away unread. A tutorial waits for a click of its own, so it may begin; but one
+    /// that leaves the game open waits as long as the hand is on its way to anything.
+    /// </summary>
     protected IEnumerator AwaitCalmHand()
     {
-        if (isTutorial)
-            yield break;
-
-        yield return MouseRest.UntilClicksEnd(SecondsWithoutClick, LongestWaitForHand);
-        yield return new Until(TryGetAttention);
+        if (HasStep<FtueLeaveGameOpenAction>())
+        {
+            do yield return MouseRest.UntilReached();
+            while (!TryGetAttention());
+        }
+        else if (!isTutorial)
+        {
+            yield return MouseRest.UntilClicksEnd(SecondsWithoutClick, LongestWaitForHand);
+            yield return new Until(TryGetAttention);
+        }
     }
 
     /// <summary>

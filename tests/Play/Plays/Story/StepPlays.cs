@@ -54,6 +54,32 @@ public static class StepPlays
         Assert.True(player.Services.screenController.navBar.maxMode);
     }
 
+    [Play("A lesson that leaves the game open ends with any click, and one on Wendel does nothing to the tab behind him")]
+    public static void StepsInOpenGame(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        player.Teach("<FtueTapCurrencyBarButtonAction targetElementName='aboutCash'/>");
+        player.Wait(0.5f);
+        player.TapOver(player.Find("gangCardsButton"));
+        Assert.NotNull(player.Scene());
+        player.Tap("aboutCash");
+        player.SeeNothingLeftOfTutorial();
+        Assert.Equal(ScreenId.Scheme, player.Services.screenController.currentScreen);
+
+        player.Teach("<FtueLeaveGameOpenAction/><FtueTapScreenAction/>");
+        player.Wait(0.5f);
+        player.Tap("gangCardsButton", beside: new(-50, 0));
+        player.SeeNothingLeftOfTutorial();
+        Assert.Equal(ScreenId.Scheme, player.Services.screenController.currentScreen);
+
+        player.Teach("<FtueLeaveGameOpenAction/><FtueTapScreenAction/>");
+        player.Wait(0.5f);
+        player.Shot("open");
+        player.Tap("gangCardsButton", beside: new(30, 0));
+        player.SeeNothingLeftOfTutorial();
+        player.WaitUntil(() => player.Services.screenController.currentScreen == ScreenId.GangCards, "the gang");
+    }
+
     [Play("A lesson lets go of a goal's tile that vanishes, as it does after the slot's last goal")]
     public static void StepsOnVanishingGoal(Player player)
     {

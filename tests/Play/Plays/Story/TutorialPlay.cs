@@ -44,18 +44,11 @@ public static class TutorialPlay
     public static void CrateFoundAlone(Player player)
     {
         const string LunchBox = "Product15";
-        player.ReadsStory = true;
-        player.Start(Saves.BeforeFire);
-        var beginner = new Beginner(player) { IsEager = true };
-        beginner.PlayUntil(() => player.Sees("Room Service"), "the second season's title");
-        beginner.PlayUntil(
-            () => player.Season.seasonSavedData.GetNumberOfCompletedGoals() == 1,
-            "the goal that the television follows",
-            LongestSeason
-        );
-        player.SaveNow();
-        player.KillAndRestart();
-        beginner.PlayUntil(() => player.HasSeen("Episode2Seq102"), "the television");
+        var beginner = CloseBeforeTelevision(player);
+        player.Reopen();
+        player.FollowArrow("adButton");
+        player.See<VideoAdPromptDialog>();
+        player.Wait(0.5f);
         player.Escape();
         player.TapProduct(LunchBox);
         player.OpenCrate();
@@ -63,6 +56,35 @@ public static class TutorialPlay
         beginner.PlayUntil(() => player.HasSeen("Episode2Seq101"), "the goal that the lesson follows", LongestSeason);
         Assert.DoesNotContain(beginner.Steps, step => step.StartsWith("Episode2Seq101", StringComparison.Ordinal));
         Assert.True(player.Services.screenController.timerGachaEnabled);
+    }
+
+    [Play(
+        "Who comes back with a night's cash spends it first: the television's lesson waits for a resting hand, and what ends it also does what it was aimed at"
+    )]
+    public static void TelevisionWaits(Player player)
+    {
+        CloseBeforeTelevision(player);
+        player.Reopen(TimeSpan.FromHours(9));
+        player.SetAmount(CurrencyIds.Cash, 1e6);
+        var hotel = (VantorScheme)player.Season.businesses.First(scheme => scheme.businessData.id == "VantorScheme6");
+        player.Wait(0.7f); // until the game has come to light
+        player.TapOn(hotel, "button");
+        for (var clicks = 0; clicks < 8; clicks++)
+        {
+            player.Wait(1);
+            player.TapOn(hotel, "buyProgressButton");
+            Assert.Null(player.Scene());
+        }
+
+        player.WaitUntil(() => player.ArrowTarget()?.Name == "adButton", "Wendel");
+        player.Wait(1);
+        player.Shot("lesson");
+        var customers = hotel.businessSavedData.progression;
+        player.TapOn(hotel, "buyProgressButton");
+        Assert.Equal(customers + 1, hotel.businessSavedData.progression);
+        player.Wait(0.1f);
+        Assert.Null(player.Scene());
+        Assert.True(player.HasSeen("Episode2Seq102"));
     }
 
     [Play("A claimed goal's scene plays before a lesson that fell due meanwhile, and what the lesson sells is seen opening")]
@@ -169,5 +191,22 @@ public static class TutorialPlay
         Assert.Equal("button", player.ArrowTarget()?.Name);
         beginner.PlayUntil(() => player.HasSeen("Episode1Seq101"), "the end of the first lesson");
         Assert.Equal(2, player.Season.businesses[0].businessSavedData.progression);
+    }
+
+    /// <summary>The game ends just after the claim that the lesson follows.</summary>
+    private static Beginner CloseBeforeTelevision(Player player)
+    {
+        player.ReadsStory = true;
+        player.Start(Saves.BeforeFire);
+        var beginner = new Beginner(player) { IsEager = true };
+        beginner.PlayUntil(() => player.Sees("Room Service"), "the second season's title");
+        beginner.PlayUntil(
+            () => player.Season.seasonSavedData.GetNumberOfCompletedGoals() == 1,
+            "the goal that the television follows",
+            LongestSeason
+        );
+        player.SaveNow();
+        player.Kill();
+        return beginner;
     }
 }

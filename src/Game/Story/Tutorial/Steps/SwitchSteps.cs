@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -41,6 +42,27 @@ public sealed class FtueHideArrowsAction : FtueInstantActionBase
     {
         foreach (var arrow in Views<FtueArrowView>())
             services.viewManager.Remove(arrow);
+    }
+}
+
+/// <summary>
+/// For a lesson that nobody has to follow: clicks reach the whole game, which isn't dark. Those on Wendel and his line don't, so
+/// that nobody buys what he covers.
+/// </summary>
+[Authored]
+public sealed class FtueLeaveGameOpenAction : FtueInstantActionBase
+{
+    protected override void Do()
+    {
+        plotpoint.darkenLayer?.IsActiveSelf = false;
+        plotpoint.advanceButton.Object.IsActiveSelf = false;
+        sequence.lifetime.OnEachPress(place => !IsOnScene(place));
+    }
+
+    private bool IsOnScene(Vector2 place)
+    {
+        var point = Stage.Current.Get<Screen>().Camera.ToWorld(place);
+        return plotpoint.Object.GetBelow<Graphic>().Any(part => part.Bounds.Contains(point));
     }
 }
 

@@ -32,6 +32,12 @@ public sealed class MouseRest
         }
     }
 
+    public static IEnumerator UntilReached()
+    {
+        for (var rest = new MouseRest(); !rest.IsReached; rest.Update())
+            yield return null;
+    }
+
     /// <summary>To be called in each frame.</summary>
     public void Update()
     {
