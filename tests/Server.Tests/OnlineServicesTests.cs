@@ -141,6 +141,15 @@ public sealed class OnlineServicesTests : IAsyncLifetime
         Assert.Throws<FileNotFoundException>(() => OnlineServices.Start(new ServerSettings { Content = "nowhere" }));
 
     [Fact]
+    public async Task A_server_that_cannot_start_lets_go_of_its_players()
+    {
+        var settings = new ServerSettings { Content = content.Folder, Players = Path.Combine(content.Folder, "others.db") };
+        Assert.Throws<IOException>(() => OnlineServices.Start(settings with { Url = services.Address }));
+
+        await using var started = OnlineServices.Start(settings);
+    }
+
+    [Fact]
     public async Task Bundles_are_measured_and_delivered_but_nothing_beside_them()
     {
         using var line = new HttpClient { BaseAddress = new Uri(services.Address) };

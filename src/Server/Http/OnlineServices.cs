@@ -58,21 +58,29 @@ public sealed class OnlineServices : IAsyncDisposable
 
         var secrets = BackendSecrets.Read(settings.Secrets);
         var database = new Database(settings.Players, hasOnePlayer: settings.Owner is not null);
-        var isFoundAgain = settings.Owner is { } owner && OwnerSearch.FindAgain(database, owner);
-        var application = builder.Build();
-        application.Use(RefuseQuietly);
-        application.MapGet("/probe/{number}", () => Results.NoContent());
-        application.MapAssets(settings.Content);
-        application.MapPages(settings.Content);
-        application.MapAnalytics(database, secrets.AnalyticsSecret);
-        var game = new GameServer(settings, dice ?? new Random(), database);
-        game.Features.RaiseMappingRoutes(application);
-        application.MapGameCalls(game, secrets.DecipherAppSecret(), clock ?? (static () => DateTime.UtcNow));
-        application.Start();
-        return new(application, database, game)
+        try
         {
-            Recovery = isFoundAgain && database.Recovery is SaveRecovery.None ? SaveRecovery.FoundAgain : database.Recovery,
-        };
+            var isFoundAgain = settings.Owner is { } owner && OwnerSearch.FindAgain(database, owner);
+            var application = builder.Build();
+            application.Use(RefuseQuietly);
+            application.MapGet("/probe/{number}", () => Results.NoContent());
+            application.MapAssets(settings.Content);
+            application.MapPages(settings.Content);
+            application.MapAnalytics(database, secrets.AnalyticsSecret);
+            var game = new GameServer(settings, dice ?? new Random(), database);
+            game.Features.RaiseMappingRoutes(application);
+            application.MapGameCalls(game, secrets.DecipherAppSecret(), clock ?? (static () => DateTime.UtcNow));
+            application.Start();
+            return new(application, database, game)
+            {
+                Recovery = isFoundAgain && database.Recovery is SaveRecovery.None ? SaveRecovery.FoundAgain : database.Recovery,
+            };
+        }
+        catch
+        {
+            database.Dispose(); // or nobody else could have the players until the program ends
+            throw;
+        }
     }
 
     /// <summary>Everything that can be asked for over HTTP.</summary>
