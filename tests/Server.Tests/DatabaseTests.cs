@@ -83,6 +83,20 @@ public sealed class DatabaseTests : IDisposable
     }
 
     [Fact]
+    public void A_player_who_cannot_be_erased_everywhere_stays()
+    {
+        var undeletable = Directory.CreateDirectory($"{Players}.damaged");
+        using (var database = new Database(Players, hasOnePlayer: true))
+            Assert.ThrowsAny<SystemException>(() => database.Erase(1));
+        Assert.Equal((SaveRecovery.None, "20"), Open());
+
+        undeletable.Delete();
+        using (var database = new Database(Players, hasOnePlayer: true))
+            database.Erase(1);
+        Assert.Equal((SaveRecovery.None, null), Open());
+    }
+
+    [Fact]
     public void The_own_server_gives_a_device_with_a_new_id_the_game_that_was_played_last()
     {
         using var database = new Database(Players);

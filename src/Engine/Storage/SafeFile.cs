@@ -37,6 +37,18 @@ public static class SafeFile
         }
     }
 
+    /// <summary>A missing file is fine.</summary>
+    public static void Delete(string path)
+    {
+        WhenFree(path, Remove);
+
+        string Remove()
+        {
+            File.Delete(path);
+            return path;
+        }
+    }
+
     /// <summary>Moves a damaged file out of the way, beside its place, and says where it is now.</summary>
     public static string PutAside(string path)
     {

@@ -91,16 +91,19 @@ internal sealed class Database : IDisposable
         change.Failure?.Throw();
     }
 
-    /// <summary>Removes a player's rows from every table that has a "uid", and what the copy and the log hold of them.</summary>
+    /// <summary>
+    /// Removes a player's rows from every table that has a "uid", and what the copy and the log hold of them. The copy comes
+    /// first: while another program holds it, the player stays, and can be erased later.
+    /// </summary>
     public void Erase(int uid)
     {
-        Write(DeleteRows);
         lock (connection)
         {
-            Execute("PRAGMA wal_checkpoint(TRUNCATE)");
             copy?.Erase(DeleteRows);
             if (hasOnePlayer)
                 copy?.DeleteRemains();
+            Write(DeleteRows);
+            Execute("PRAGMA wal_checkpoint(TRUNCATE)");
         }
 
         void DeleteRows(SqliteConnection database)

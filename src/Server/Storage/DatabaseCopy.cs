@@ -76,7 +76,7 @@ internal sealed class DatabaseCopy(string file)
         catch (SqliteException problem)
         {
             Log.Warning($"Nothing can be erased in {copy}, so it is deleted: {problem.Message}");
-            File.Delete(copy);
+            SafeFile.Delete(copy);
         }
     }
 
@@ -84,7 +84,7 @@ internal sealed class DatabaseCopy(string file)
     public void DeleteRemains()
     {
         foreach (var remains in new[] { aside, $"{aside}-wal", $"{copy}.damaged", $"{copy}.new" })
-            File.Delete(remains);
+            SafeFile.Delete(remains);
     }
 
     private static bool HasContent(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
