@@ -33,8 +33,8 @@ public sealed class PictureSettings
     public IReadOnlyList<float> InsetsOf(string picture) => stretches.GetValueOrDefault(picture) ?? [];
 
     /// <summary>
-    /// The pictures made of others. A star in the name stands for each word of <c>for</c>, or else for whatever stands in
-    /// its place in the names of the drawings that a layer with a star finds.
+    /// The pictures made of others. One with a star in its name is made several times: with each word of <c>for</c> in place of
+    /// the star. Without a <c>for</c>, the words come from the drawings whose names fit a layer's name with a star.
     /// </summary>
     /// <param name="drawings">By their asset names.</param>
     public IEnumerable<(string Name, Drawing Drawing)> Make(IReadOnlyDictionary<string, Drawing> drawings)

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Tessaro.Engine;
 
 /// <summary>
-/// A running sequence. Another sequence may yield the handle to wait for its end; when the one waited for is
-/// stopped instead, the waiting one is never resumed, since what follows would treat a cancel as done.
+/// A running sequence. Another one that yields its handle waits for its end. If this one is stopped, the other never goes on:
+/// what follows there counts on this one being done.
 /// </summary>
 public sealed class SequenceHandle
 {

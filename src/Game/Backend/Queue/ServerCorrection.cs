@@ -20,7 +20,10 @@ internal sealed record ServerCorrection(
 {
     private const string Currency = "Currency";
 
-    /// <summary>The corrections of a save reply, by save key. What can't be read is logged and left out.</summary>
+    /// <summary>
+    /// The corrections of a save reply, by save key. A delta that can't be read is logged and left out; an entry that is no
+    /// object ends the reply's corrections.
+    /// </summary>
     public static IEnumerable<ServerCorrection> Read(JsonElement corrections)
     {
         if (!corrections.TryGetObject(out var entries))

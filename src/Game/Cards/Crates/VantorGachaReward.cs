@@ -62,8 +62,8 @@ public class VantorGachaReward(
     }
 
     /// <summary>
-    /// Draws one result for each slot. Slots that have nothing for the player pay nothing; without any bag from the
-    /// server there are no results at all, and whatever was to pay the crate should be left as it is.
+    /// Draws one result for each slot. Slots that have nothing for the player pay nothing. If the server has sent no bag, there
+    /// are no results, and the caller must not take what the crate costs.
     /// </summary>
     /// <param name="followsIncome">amounts may grow with the player's income</param>
     /// <param name="mostRequests">how often the draw may ask the server for a new bag</param>
