@@ -82,7 +82,10 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
     {
         var schemes = services.screenController.currentEpisode?.businesses.OfType<VantorScheme>() ?? [];
         return !IsInUse && schemes.FirstOrDefault(IsOpenedByCard) is { } opened
-            ? Texts.localizedOpensScheme.FormatLocalized(services.viewDataManager.OfScheme(opened.businessData.id).localizedName)
+            ? Texts.localizedOpensScheme.FormatLocalized(
+                services.viewDataManager.OfScheme(opened.businessData.id).localizedName,
+                services.GetAssociatedSchemeViewData(card)?.localizedName
+            )
             : null;
 
         bool IsOpenedByCard(VantorScheme scheme) => scheme.GetSchemeBuyRequirement()?.upgradeableCurrencyId == card.upgradeableId;
@@ -152,7 +155,7 @@ public sealed class CardUnlockModifierSectionData : ViewDataTemplate
     [Authored("laterCrystalBonusLocId")]
     public LocalizableString localizedLaterCrystalBonus { get; private set; } = null!;
 
-    /// <summary>{0} is the scheme that waits for the card.</summary>
+    /// <summary>{0} is the scheme that waits for the card, {1} the one whose sign the card wears.</summary>
     [Authored("opensSchemeLocId")]
     public LocalizableString localizedOpensScheme { get; private set; } = null!;
 

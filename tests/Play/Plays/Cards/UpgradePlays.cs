@@ -147,15 +147,23 @@ public static class UpgradePlays
         }
     }
 
-    [Play("Before there are free crates, nobody hears of beer points. A card that brings them says which scheme it opens")]
+    [Play(
+        "Before there are free crates, nobody hears of beer points. A card that brings them says where it works, like its sign, and which scheme it opens"
+    )]
     public static void PowerOfLaterSeasons(Player player)
     {
         player.Start(Saves.AfterTutorial);
         var card = BringToLevelOfPower(player);
-        foreach (var (found, scheme) in new[] { (card, "Umbrella Rental"), (player.Card(CardIds.Salesman), "Dinner by Nose") })
+        foreach (
+            var (found, home, opened) in new[]
+            {
+                (card, "Dumpster Diving", "Umbrella Rental"),
+                (player.Card(CardIds.Salesman), "Bottle Returns", "Dinner by Nose"),
+            }
+        )
         {
             player.Services.presentationManager.InitCardUnlockPresentation([found.cardData], null, null);
-            player.See($"can open<br>{scheme}");
+            player.See($"Works at {home}.<br>Now we can open {opened}!");
             player.Wait(0.8f);
             player.CheckShapes<CardUnlockDialog>();
             player.Tap("continueButton");
