@@ -142,6 +142,19 @@ public class GoalTests
     }
 
     [Fact]
+    public void A_goal_for_all_breakpoints_asks_for_as_many_when_the_game_starts_again()
+    {
+        var game = new TestSeason(new HitBreakpointsGoalData("G", "FiveBeers", 99, Same));
+        BuyWith(game, TestSeason.Cans, 5);
+        BuyWith(game, TestSeason.Bikes, 2);
+        Assert.Equal((3, 4), (game.Goal.goalSequenceSavedData.progression, game.Goal.targetProgression));
+
+        game.Content.UnloadContent();
+        game.Content.LoadContent();
+        Assert.Equal((3, 4), (game.Goal.goalSequenceSavedData.progression, game.Goal.targetProgression));
+    }
+
+    [Fact]
     public void A_target_that_follows_the_income_stays_as_it_was_at_the_start()
     {
         var game = new TestSeason(

@@ -7,10 +7,12 @@ public sealed class HitBreakpointsGoal(
     IDifficultyManager difficultyManager
 ) : Goal<HitBreakpointsGoalData>(season, data, savedData, difficultyManager)
 {
-    /// <summary>A season can't ask for more breakpoints than it has left.</summary>
-    private readonly int remainingBreakpoints = season.businesses.Sum(scheme =>
-        scheme.breakpointSequence.breakpoints.Length - scheme.businessSavedData.breakpointLevel
-    );
+    /// <summary>A season can't ask for more breakpoints than it had left when the goal started.</summary>
+    private readonly double mostBreakpoints =
+        savedData.progression
+        + season.businesses.Sum(scheme =>
+            scheme.breakpointSequence.breakpoints.Length - scheme.businessSavedData.breakpointLevel
+        );
 
     protected override void Watch()
     {
@@ -19,7 +21,7 @@ public sealed class HitBreakpointsGoal(
             Watch(() => scheme.onBreakpointLevel += Handle, () => scheme.onBreakpointLevel -= Handle);
     }
 
-    protected override double GetTarget() => Math.Min(base.GetTarget(), remainingBreakpoints);
+    protected override double GetTarget() => Math.Min(base.GetTarget(), mostBreakpoints);
 }
 
 /// <summary>Reach a number of breakpoints.</summary>
