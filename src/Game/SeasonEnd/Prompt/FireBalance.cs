@@ -3,12 +3,13 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>What burns with a season and what stays, and the goals that would be a pity.</summary>
+/// <summary>What burns with a season, what stays and what the fire gives, and the goals that would be a pity.</summary>
 internal sealed class FireBalance(ISeason season, ScreenServices services)
 {
     private static readonly LocalizableString Burns = new("SeasonEnd.burns");
     private static readonly LocalizableString Stays = new("SeasonEnd.stays");
     private static readonly LocalizableString StaysWithOneEgg = new("SeasonEnd.stays.oneEgg");
+    private static readonly LocalizableString Brings = new("SeasonEnd.brings");
     private static readonly LocalizableString DoneGoal = new("SeasonEnd.doneGoal");
     private static readonly LocalizableString DoneGoals = new("SeasonEnd.doneGoals");
     private static readonly LocalizableString PayableGoal = new("SeasonEnd.payableGoal");
@@ -20,8 +21,13 @@ internal sealed class FireBalance(ISeason season, ScreenServices services)
         var eggs = Amount(CurrencyIds.Eggs);
         var burns = Burns.FormatLocalized(Amount(CurrencyIds.Cash), open.Sum(scheme => scheme.businessSavedData.progression));
         var stays = (eggs is "1" ? StaysWithOneEgg : Stays).FormatLocalized(cards, Amount(CurrencyIds.Beer), eggs);
-        return string.Join("<br>", new[] { burns, stays, DescribeGoals() }.OfType<string>());
+        return string.Join("<br>", new[] { burns, stays, DescribeLoot(), DescribeGoals() }.OfType<string>());
     }
+
+    private string? DescribeLoot() =>
+        services.GetPowerInfo(Economy.CATEGORY_ASCENSION_POWER) is { rewardIdsCurrent: [var eggs, ..] loot }
+            ? Brings.FormatLocalized(services.LeastCards(loot), services.LeastOf(eggs))
+            : null;
 
     private string? DescribeGoals()
     {

@@ -25,6 +25,9 @@ public static class FirePlays
         player.Tap("goalsCompleteButton"); // the banner leads to the fire, as the dumpster beside it does
         player.See("Burns:");
         player.See("Stays:");
+        player.See("Brings: at least 10 cards and 5 eggs.");
+        player.Wait(0.5f);
+        player.Shot("prompt");
         player.CheckShapes<DumpsterFirePromptDialog>();
         Assert.False(player.CanTap("UpgradeButton"));
         var (before, rewards) = (Holdings(player), HearRewards(player));
@@ -39,6 +42,8 @@ public static class FirePlays
         player.Tap("fireButton");
         player.Wait(1.55f);
         Assert.Equal(locked.Count(card => card.isUnlocked), player.TakeFireRewards());
+        Assert.InRange(rewards.Where(reward => reward.currencyId != CurrencyIds.Eggs).Sum(reward => reward.amount), 10, 100);
+        Assert.InRange(rewards.Where(reward => reward.currencyId == CurrencyIds.Eggs).Sum(reward => reward.amount), 5, 100);
         foreach (var same in rewards.GroupBy(reward => reward.currencyId))
             player.See($"x{NumberFormatter.FormatDouble(same.Sum(reward => reward.amount))}");
         player.LeaveFire();
