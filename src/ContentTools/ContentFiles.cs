@@ -8,6 +8,7 @@ public sealed class ContentFiles : IBuildStep
         var sheets = new SheetFolder(build);
         foreach (var record in sheets.Rows.Select(row => row.Record))
             build.Records.AddData(record.id, record, record.GetType());
+        ImpliedData.Complete(build.Records);
 
         var story = ReadStory(build);
         build.Texts = ReadTexts(build, story);
@@ -22,6 +23,7 @@ public sealed class ContentFiles : IBuildStep
         build.Check("tutorial", () => TutorialRules.Faults(world, story, assets));
         build.Check("pictures of cards", () => PictureRules.Cards(world, assets));
         build.Check("pictures of products", () => PictureRules.Products(world, assets));
+        build.Check("pictures of offers", () => PictureRules.Offers(world, assets));
         build.Check("what opens when", () => CorralRules.Faults(world, assets));
         if (!build.Report.isSuccess)
             return;
@@ -34,6 +36,8 @@ public sealed class ContentFiles : IBuildStep
         LocalizationFiles.Write(build);
         SchemeSeasonsFile.Write(build);
         SettingsFile.Write(build);
+        CardFigures.Write(build, world, assets);
+        OfferPictures.Write(build, world);
         new LeaderboardFiles(build).Write(world);
         files.MoveTo(build.OutputFolder);
     }

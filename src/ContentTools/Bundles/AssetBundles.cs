@@ -13,7 +13,8 @@ public sealed class AssetBundles : IBuildStep
             return;
 
         SKGraphics.Init(); // lets Skia use the instructions of newer processors
-        var assets = AssetsIn(folder).Concat(AssetsIn(build.MadeAssets)).ToList();
+        // What people have written counts more than what an earlier build has made.
+        var assets = AssetsIn(folder).Concat(AssetsIn(build.MadeAssets)).DistinctBy(asset => asset.Name).ToList();
         PictureSet pictures = null!;
         if (!build.Check("pictures", () => pictures = new PictureSet(folder, assets)))
             return;

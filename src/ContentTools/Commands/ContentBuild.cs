@@ -26,7 +26,7 @@ public sealed class ContentBuild
     public string Cache => Path.Combine(OutputFolder, "cache");
 
     /// <summary>Assets that the build makes itself: another folder like the content's AssetBundles.</summary>
-    public string MadeAssets => Path.Combine(Cache, "made");
+    public string MadeAssets => Path.Combine(Cache, "assets");
 
     public ValidationReport Report => plan.report;
 
@@ -40,6 +40,14 @@ public sealed class ContentBuild
 
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, text);
+    }
+
+    /// <summary>Removes what earlier builds have made in a folder. Some of it may no longer be wanted.</summary>
+    public void RemoveMadeAssets(string folder)
+    {
+        var path = Path.Combine(MadeAssets, folder);
+        if (Directory.Exists(path))
+            Directory.Delete(path, recursive: true);
     }
 
     /// <summary>

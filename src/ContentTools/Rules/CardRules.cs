@@ -107,18 +107,17 @@ internal static class CardRules
     {
         foreach (var content in world.All<VantorContentData>())
         {
-            var schemes = world
+            var characters = world
                 .Seasons(content)
                 .SelectMany(season => season.businessSeasonDatas)
-                .Select(scheme => world.Get<VantorSchemeData>(scheme.businessId))
-                .ToList();
+                .SelectMany(scheme => world.Get<VantorSchemeData>(scheme.businessId).associatedCharacterIds)
+                .ToHashSet();
             foreach (var card in world.Cards(content).Where(card => card.currencyType != VantorCurrencyType.Scheme))
-            {
-                var favourite = card.modifierDatas.FirstOrDefault(modifier => !modifier.affectAll)?.modifiableId;
-                var homes = schemes.Where(scheme => favourite is null || scheme.id == favourite);
-                if (!homes.Any(scheme => scheme.associatedCharacterIds.Contains(card.associatedCharacterId)))
-                    yield return world.Fault(card, $"{favourite ?? $"a scheme of {content.id}"} must list its character");
-            }
+                if (!characters.Contains(card.associatedCharacterId))
+                    yield return world.Fault(
+                        card,
+                        $"stands nowhere: give it a favourite scheme, or add {card.associatedCharacterId} to a scheme of {content.dataName} in VantorSchemeData.csv"
+                    );
         }
     }
 }

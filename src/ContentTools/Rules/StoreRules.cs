@@ -48,13 +48,10 @@ internal static partial class StoreRules
 
     public static IEnumerable<ContentFault> Offers(ContentWorld world)
     {
-        var listed = world.All<VantorContentData>().SelectMany(content => content.offerIds).ToHashSet();
         foreach (var offer in world.All<BaseOfferData>())
         {
             if (offer.conditionIds.Length == 0 || offer.triggers.Length == 0)
                 yield return world.Fault(offer, "an offer needs a condition and a trigger");
-            if (!listed.Contains(offer.id))
-                yield return world.Fault(offer, "is offered nowhere: add its id to a column offerIds/… of VantorContentData.csv");
             if (offer.displays.Except([OfferDisplay.OnBoot]).Any())
                 yield return world.Fault(
                     offer,
@@ -80,7 +77,7 @@ internal static partial class StoreRules
         var sold = world.All<StoreCategoryData>().SelectMany(category => category.productIds).ToHashSet();
         foreach (var product in world.All<IProductData>())
         {
-            if (!sold.Contains(product.id) && product is not NonPremiumOfferData)
+            if (!sold.Contains(product.id) && product is not BaseOfferData)
                 yield return world.Fault(
                     product,
                     "stands in no category of the store: add its id to a column productIds/… of StoreCategoryData.csv"

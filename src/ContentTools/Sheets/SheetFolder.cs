@@ -26,6 +26,8 @@ public sealed class SheetFolder
                 .Order(StringComparer.Ordinal)
                 .Select(file => new ContentFault(file, 1, "no sheet has this name"))
         );
+        foreach (var row in ImpliedData.CharactersOfCards(rows.Values.ToList()))
+            rows.TryAdd(row.Record.id, row);
         build.Check("references", FindBrokenReferences);
     }
 
@@ -57,8 +59,20 @@ public sealed class SheetFolder
             .Select(reference => new ContentFault(
                 reference.File,
                 reference.Line,
-                $"{reference.Column}: {reference.Id} does not exist"
+                $"{reference.Column}: {reference.Id} does not exist{SheetsFor(reference.Id)}"
             ));
+
+    /// <summary>Where a record that is missing could be added.</summary>
+    private string SheetsFor(string id)
+    {
+        var sheets = rows.Where(row => KindOf(row.Key) == KindOf(id))
+            .Select(row => Path.GetFileName(row.Value.File))
+            .Distinct()
+            .ToList();
+        return sheets.Count == 0 ? "" : $". Records of its kind stand in {string.Join(", ", sheets)}";
+
+        static string KindOf(string id) => id.TrimEnd([.. "0123456789"]);
+    }
 
     private string Place(string id) => $"{Path.GetFileName(rows[id].File)}, line {rows[id].Line}";
 }

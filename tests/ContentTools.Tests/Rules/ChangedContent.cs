@@ -10,7 +10,7 @@ internal sealed class ChangedContent : IDisposable
     public ChangedContent()
     {
         var figures = Directory
-            .GetDirectories(Path.Combine(Repository.Content, "AssetBundles"), "CardDialog", SearchOption.AllDirectories)
+            .GetDirectories(Path.Combine(Repository.Content, "AssetBundles/_Global/Characters"), "*", SearchOption.AllDirectories)
             .Select(found => Path.GetRelativePath(Repository.Content, found));
         foreach (
             var part in new[]
@@ -20,6 +20,7 @@ internal sealed class ChangedContent : IDisposable
                 "story",
                 "AssetBundles/_Global/CoreData/Databases",
                 "AssetBundles/_Global/Store",
+                "AssetBundles/_Global/Store/Products",
                 "AssetBundles/_Global/Leaderboards/Tiers",
                 "AssetBundles/_Global/Leaderboards/Avatars",
                 "AssetBundles/_Global/SpriteAtlases/CharIcons/CharIcons_Card",

@@ -19,13 +19,18 @@ public sealed class RuleTests : IDisposable
         "must cost something"
     )]
     [InlineData("VantorCurrencyData", "101", "modifierDatas/0/modifiableId", "2", "whose first card it is")]
-    [InlineData("VantorCurrencyData", "401", "assetName", "Nothing", "there is no picture CharIcon_Card_Nothing")]
-    [InlineData("CharacterData", "302", "assetName", "Nobody", "no picture Characters/Nobody/CardDialog/Nobody_Default.xml")]
+    [InlineData("VantorCurrencyData", "411", "assetName", "Nothing", "CharIcons_Card/CharIcon_Card_Nothing.svg")]
+    [InlineData("VantorCurrencyData", "302", "assetName", "WendelLate", "Characters/WendelLate/figure-wendel-late.svg")]
     [InlineData("VantorCurrencyData", "401", "character", "Helmo", "only gang cards show one of the gang")]
     [InlineData("VantorCurrencyData", "302", "associatedCharacterId", "312", "named after its animal")]
     [InlineData("VantorCurrencyData", "302", "associatedCharacterId", "1", "belongs to another card")]
-    [InlineData("VantorCurrencyData", "302", "modifierDatas/1/modifiableId", "5", "must list its character")]
-    [InlineData("VantorSchemeData", "101", "associatedCharacterIds/2", "402", "must list its character")]
+    [InlineData(
+        "VantorSchemeData",
+        "101",
+        "associatedCharacterIds/2",
+        "402",
+        "add Character401 to a scheme of The Borrowed Fair"
+    )]
     [InlineData(
         "BusinessBalanceData",
         "101",
@@ -74,8 +79,22 @@ public sealed class RuleTests : IDisposable
     [InlineData("PremiumOffers", "101", "displays/0", "GoalComplete", "never in the middle of play")]
     [InlineData("PremiumOffers", "101", "conditionIds/0", "", "is empty, but a later entry")]
     [InlineData("PremiumOffers", "102", "rewardId", "703", "begins with a gang card")]
-    [InlineData("PremiumOffers", "101", "nameLocId", "", "Product101: a text isn't named")]
+    [InlineData("SocialRewardData", "1", "labelLocId", "", "SocialReward1: a text isn't named")]
     [InlineData("PremiumOffers", "101", "platformProductIds/0/productId", "", "Android store")]
+    [InlineData(
+        "NonPremiumOfferData",
+        "108",
+        "id",
+        "109",
+        "Product109: there is no picture _Global/Store/Products/Product109.svg"
+    )]
+    [InlineData(
+        "NonPremiumOfferData",
+        "108",
+        "rewardId",
+        "799",
+        "Reward799 does not exist. Records of its kind stand in BundleReward"
+    )]
     [InlineData("NonPremiumProductData", "11", "cost", "-60", "needs a price")]
     [InlineData("IncrementingProductData", "41", "costs/5", "0", "needs a price")]
     [InlineData("VideoAdMultiplierData", "1", "modifierDatas/0/modifierCategory", "CATEGORY_LUCK", "unknown modifier category")]
@@ -156,9 +175,40 @@ public sealed class RuleTests : IDisposable
     [Fact]
     public void A_product_without_a_picture_of_its_own_is_named()
     {
-        content.Replace("AssetBundles/_Global/Store/Offers.xml", "id=\"Product108\"", "id=\"Product109\"");
+        content.Replace("AssetBundles/_Global/Store/CrateProducts.xml", "id=\"Product13\"", "id=\"Product19\"");
 
-        Assert.Matches(@"NonPremiumOfferData\.csv\(\d+\).*Product108: has no ProductViewData", Faults());
+        Assert.Matches(@"NonPremiumProductData\.csv\(\d+\).*Product13: has no ProductViewData", Faults());
+    }
+
+    [Fact]
+    public void A_gang_card_joins_its_favourite_scheme_with_a_character_of_its_own()
+    {
+        content.Set("VantorCurrencyData", "344", "modifierDatas/1/modifiableId", "8");
+
+        var records = content.Run().Records;
+
+        Assert.Equal("VeskCousin", records.GetData<VantorCharacterData>("Character344").assetName);
+        Assert.Equal(["3", "4", "323", "344", "406", "408", ""], CharactersOf("VantorScheme8"));
+        Assert.Equal(["4", "1", "333", "404", "", "", ""], CharactersOf("VantorScheme11"));
+
+        IEnumerable<string> CharactersOf(string scheme) =>
+            records.GetData<VantorSchemeData>(scheme).associatedCharacterIds.Select(id => id.Replace("Character", ""));
+    }
+
+    [Fact]
+    public void The_alley_makes_every_offer_that_the_fair_does_not_keep()
+    {
+        content.Set("VantorContentData", "2", "offerIds/0", "104");
+
+        var build = content.Run();
+
+        Assert.True(build.Report.isSuccess);
+        var records = build.Records;
+        Assert.Equal(["Product104"], records.GetData<VantorContentData>("VantorContent2").offerIds);
+        Assert.Equal(
+            ["Product101", "Product102", "Product103", "Product105", "Product106", "Product107", "Product108"],
+            records.GetData<VantorContentData>("VantorContent1").offerIds
+        );
     }
 
     [Fact]

@@ -108,7 +108,7 @@ public class VantorContentData : ContentData, IVantorStaticData
     public string[] incrementingProductIds { get; } = [];
 
     [field: CSVDataProviderProperty("Product"), FlatBufferProviderProperty, GuidReference(typeof(IProductData))]
-    public string[] offerIds { get; } = [];
+    public string[] offerIds { get; set; } = [];
 
     [field: CSVDataProviderProperty, FlatBufferProviderProperty("ExchangeRateCollectionData")]
     public ContentExchangeRateData contentExchangeRates { get; } = new();
