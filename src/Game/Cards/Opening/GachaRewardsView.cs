@@ -150,7 +150,7 @@ public sealed class GachaRewardsView : ViewTemplate
         Sound(VantorAudioDataBase.CONFIRM);
         for (; popIndex < opening.Results.Length; popIndex++)
         {
-            if (services.NewCardOf(opening.Results[popIndex]) is { } card && !opening.Results.IsRepeated(popIndex))
+            if (services.NewCardAt(opening.Results, popIndex) is { } card)
                 Present(card);
         }
 
@@ -202,7 +202,7 @@ public sealed class GachaRewardsView : ViewTemplate
 
         Raise(result);
         services.PlayRewardSound(result.currencyId);
-        if (services.NewCardOf(result) is { } newCard)
+        if (services.NewCardAt(opening.Results, popIndex - 1) is { } newCard)
             Celebrate(newCard);
         else
             Pose("show", "stand");
@@ -232,8 +232,7 @@ public sealed class GachaRewardsView : ViewTemplate
         {
             isPaused = false;
             skipButton.Enable();
-            if (!opening.Results.IsRepeated(popIndex - 1))
-                Present(card);
+            Present(card);
         });
     }
 

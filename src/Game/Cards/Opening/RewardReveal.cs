@@ -19,9 +19,11 @@ public static class RewardReveal
             ? card
             : null;
 
-    /// <summary>Whether the same has come up before. A new card is explained only once.</summary>
-    public static bool IsRepeated(this RewardResult[] results, int index) =>
-        results.Take(index).Any(earlier => earlier.currencyId == results[index].currencyId);
+    /// <summary>The same for one of several rewards. A card that an earlier one has brought isn't new any more.</summary>
+    public static VantorCurrencyData? NewCardAt(this ScreenServices services, RewardResult[] results, int index) =>
+        results.Take(index).Any(earlier => earlier.currencyId == results[index].currencyId)
+            ? null
+            : services.NewCardOf(results[index]);
 
     /// <summary>Rare cards have a finer sound.</summary>
     public static void PlayRewardSound(this ScreenServices services, string currencyId)

@@ -102,17 +102,14 @@ public sealed partial class DumpsterFireRewardView
     {
         rising!.End();
         Pop(sparkleEffect);
-        if (services.NewCardOf(rewardResults[popIndex]) is { } card)
-            Celebrate(card, popIndex);
+        if (services.NewCardAt(rewardResults, popIndex) is { } card)
+            Celebrate(card);
         popIndex++;
     }
 
-    private void Celebrate(VantorCurrencyData card, int index)
+    private void Celebrate(VantorCurrencyData card)
     {
         Pop(newBadgeEffect);
-        if (rewardResults.IsRepeated(index))
-            return;
-
         newCard = card;
         displayed!.After(NewCardPause, PresentNewCard);
     }

@@ -84,6 +84,32 @@ public static class FirePlays
         player.Shot("new-card");
     }
 
+    [Play("A card that the fire gives twice is new only the first time")]
+    public static void FireGivesTwice(Player player)
+    {
+        player.Start(Saves.BeforeFire);
+        var services = player.Services;
+        var hotel = services.currencyManager.GetAllVantorCurrencies().First(card => !card.isUnlocked).upgradeableId;
+        RewardResult[] rewards = [new(hotel, 3), new(hotel, 4)];
+        services.presentationManager.CacheNewCardsRewardsResult(rewards);
+        var fire = new Lifetime();
+        var data = services.viewDataManager.Get<DumpsterFireRewardViewData>();
+        var view = fire.AddView<DumpsterFireRewardView>(services.viewManager, data);
+        view.Init(data, services);
+        view.StartRewardFlow(rewards);
+        player.PutOutFire();
+        player.See("New");
+        player.See("x3");
+        player.WaitUntil(() => player.CanTap("ContinueButton") || player.CanTap("continueButton"), "the new card's window");
+        player.TapFirstOf("ContinueButton", "continueButton");
+        player.See("x4");
+        player.Wait(1.5f);
+        player.Shot("again");
+        Assert.False(player.Sees("New"));
+        Assert.Equal(0, services.dialogManager.activeDialogCount);
+        fire.End();
+    }
+
     [Play("Before the fire, the player hears of goals that are done but not collected, or that the cash could still finish")]
     public static void GoalsBeforeFire(Player player)
     {

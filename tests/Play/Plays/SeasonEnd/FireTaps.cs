@@ -49,10 +49,15 @@ public static class FireTaps
             player.Wait(0.5f);
             if (taps == 0 || player.Sees("New"))
                 player.Shot("reward");
-            if (player.Sees("New") && player.SeeNewCardOfFire())
+            if (player.Sees("New"))
+            {
+                player.SeeNewCardOfFire();
                 newCards++; // and the next reward comes by itself
+            }
             else
+            {
                 player.Tap("fireButton");
+            }
         }
 
         return newCards;
@@ -76,13 +81,9 @@ public static class FireTaps
         player.SeeNo<DumpsterScreenView>();
     }
 
-    /// <returns>False if the same card was presented before.</returns>
-    private static bool SeeNewCardOfFire(this Player player)
+    private static void SeeNewCardOfFire(this Player player)
     {
         player.Wait(1.5f);
-        if (player.CanTap("fireButton"))
-            return false;
-
         player.Shot("new-card");
         for (var tries = 0; tries < 20 && player.Services.dialogManager.activeDialogCount > 0; tries++)
         {
@@ -92,7 +93,5 @@ public static class FireTaps
                 player.Escape();
             player.Wait(0.5f);
         }
-
-        return true;
     }
 }
