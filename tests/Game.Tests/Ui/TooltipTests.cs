@@ -67,6 +67,31 @@ public sealed class TooltipTests : IDisposable
     }
 
     [Fact]
+    public void It_makes_way_for_a_mouse_that_comes_to_a_button_behind_it_and_whose_first_quick_click_pays_nothing()
+    {
+        var (paid, price) = (0, ui.AddButton("spends='true'", y: 250));
+        price.onClick += () => paid++;
+        price.Disable();
+        ui.Stage.Get<StrayClicks>();
+        ui.Tap(0, 400);
+        Add(0, 400, PositionAlignment.VERTICAL, out _); // it stands at 250
+        ui.Wait(0.4f);
+        ui.Move(0, 250);
+        ui.Wait(0.1f);
+        Assert.True(tooltips.isTooltipActive);
+
+        price.Enable();
+        ui.Wait(0.1f);
+        Assert.False(tooltips.isTooltipActive);
+        ui.Tap(0, 250);
+        Assert.Equal(0, paid);
+
+        ui.Wait(0.6f);
+        ui.Tap(0, 250);
+        Assert.Equal(1, paid);
+    }
+
+    [Fact]
     public void Another_click_on_what_has_opened_a_tooltip_closes_it_and_does_more_only_if_it_does_something_else_by_now()
     {
         var price = ui.AddButton("spends='true'", y: -500);

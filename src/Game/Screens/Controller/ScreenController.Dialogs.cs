@@ -52,16 +52,14 @@ public sealed partial class ScreenController
 
     /// <summary>The next click closes it. It also goes by itself once it can have been read.</summary>
     public void ShowTooltip(SceneObject anchor, string localizedMessage, PositionAlignment targetPosition) =>
-        services.tooltipManager.Add<GenericTooltip>(
-            services.viewDataManager.Get<GenericTooltipData>(),
-            new TooltipAddParameters(anchor, blockInputDuringTransition: true, targetPosition),
-            (tooltip, side) =>
-            {
-                tooltip.Init(services.viewManager, localizedMessage, side);
-                tooltip.lifetime.After(SecondsToNotice + SecondsToReadLetter * localizedMessage.Length, () =>
-                    services.tooltipManager.Remove(tooltip, new TooltipRemoveParameters(false, skipTransition: false), null)
-                );
-            }
+        ShowTooltip<GenericTooltip, GenericTooltipData>(anchor, localizedMessage, targetPosition, (tooltip, side) =>
+            tooltip.Init(services.viewManager, localizedMessage, side)
+        );
+
+    /// <summary>The same on a closed part of a bar, so that it covers nothing else.</summary>
+    public void ShowLockNote(SceneObject locked, string localizedMessage) =>
+        ShowTooltip<LockNote, LockNoteData>(locked, localizedMessage, PositionAlignment.VERTICAL, (note, _) =>
+            note.Init(localizedMessage, locked)
         );
 
     /// <summary>The same for a text with numbers that change: it stays true, and goes when nothing is left to say.</summary>
@@ -87,4 +85,24 @@ public sealed partial class ScreenController
 
     /// <summary>Call this before covering the screen: a tooltip would stay without its target.</summary>
     internal void HideTooltips() => services.tooltipManager.RemoveAllTooltips(warnOnRemoval: false);
+
+    private void ShowTooltip<TTooltip, TData>(
+        SceneObject anchor,
+        string text,
+        PositionAlignment alignment,
+        Action<TTooltip, Positioning> init
+    )
+        where TTooltip : PopupView, ITooltip
+        where TData : class, ITooltipViewData =>
+        services.tooltipManager.Add<TTooltip>(
+            services.viewDataManager.Get<TData>(),
+            new TooltipAddParameters(anchor, blockInputDuringTransition: true, alignment),
+            (tooltip, side) =>
+            {
+                init(tooltip, side);
+                tooltip.lifetime.After(SecondsToNotice + SecondsToReadLetter * text.Length, () =>
+                    services.tooltipManager.Remove(tooltip, new TooltipRemoveParameters(false, skipTransition: false), null)
+                );
+            }
+        );
 }

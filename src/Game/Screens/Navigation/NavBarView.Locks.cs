@@ -18,7 +18,12 @@ public sealed partial class NavBarView
         corralTapArea.onClick += _ => ExplainLock(this, Object);
     }
 
-    private void ExplainLock(ICorrallable locked, SceneObject place) => services.Refuse(place, DescribeLock(locked));
+    /// <summary>A bubble above the bar would cover the buttons of the lowest scheme.</summary>
+    private void ExplainLock(ICorrallable locked, SceneObject place)
+    {
+        services.Refuse(null);
+        services.screenController.ShowLockNote(place, DescribeLock(locked));
+    }
 
     private string DescribeLock(ICorrallable locked) =>
         services.corralManager.CountGoalsUntilRevealed(locked) switch

@@ -91,12 +91,12 @@ public static class NavBarPlay
         Assert.Equal(ScreenId.Scheme, screens.currentScreen);
 
         player.Tap("storeButton/button");
-        player.See<GenericTooltip>();
+        player.See<LockNote>();
         player.Resize(960, 1280);
-        Assert.False(player.Sees<GenericTooltip>(), "A tooltip must not stay where its tab was.");
+        Assert.False(player.Sees<LockNote>(), "A tooltip must not stay where its tab was.");
 
         player.Tap("storeButton/button");
-        player.See<GenericTooltip>();
+        player.See<LockNote>();
         screens.ShowQuitDialog();
         player.Wait(0.5f);
         player.Tap("greenButton"); // the tooltip doesn't take this click
@@ -110,7 +110,7 @@ public static class NavBarPlay
             player.Wait(0.5f);
             player.Shot(place.Replace("/button", ""));
             player.TapAt(0.5f, 0.5f);
-            player.SeeNo<GenericTooltip>();
+            player.SeeNo<LockNote>();
         }
     }
 

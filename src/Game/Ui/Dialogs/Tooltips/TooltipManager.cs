@@ -64,6 +64,9 @@ public sealed class TooltipManager : ITooltipManager
     private SceneObject target = null!;
     private Vector2 targetPlace;
 
+    /// <summary>Where the mouse was when the newest tooltip came up.</summary>
+    private Vector2 firstPointerPlace;
+
     /// <summary>What the player has clicked to see the newest tooltip, if another click would only ask for it again.</summary>
     private IPressHandler? opener;
 
@@ -116,7 +119,8 @@ public sealed class TooltipManager : ITooltipManager
                 RemoveAllTooltips(warnOnRemoval: false);
             tooltips.Add(tooltip);
             FollowTaps();
-            opener = Input.PointerWentUp ? FindAsked(Input.PointerPosition) : null;
+            firstPointerPlace = Input.PointerPosition;
+            opener = Input.PointerWentUp ? FindAsked(firstPointerPlace) : null;
             target = parameters.target;
             var bounds = target.Transform.WorldBounds;
             targetPlace = bounds.Centre;
@@ -189,6 +193,7 @@ public sealed class TooltipManager : ITooltipManager
         {
             (shown = new Lifetime()).OnEachPress(HandleTap);
             shown.Run(GoWithTarget());
+            shown.Run(MakeWay());
         }
     }
 
@@ -202,6 +207,21 @@ public sealed class TooltipManager : ITooltipManager
     }
 
     /// <summary>
+    /// A mouse that moves to a button behind a tooltip has read enough. Whoever only wants to click the tooltip away mustn't pay.
+    /// </summary>
+    private IEnumerator MakeWay()
+    {
+        yield return new Until(() =>
+            Input.PointerPosition is var mouse
+            && !StrayClicks.IsSamePlace(mouse, firstPointerPlace)
+            && FindTooltip(mouse) is { } tooltip
+            && Input.Hit(mouse, below: tooltip)?.Object.GetAbove<TzoButton>() is { isEnabled: true }
+        );
+        RemoveAllTooltips(warnOnRemoval: false);
+        Stage.Current.Get<StrayClicks>().NoteChange();
+    }
+
+    /// <summary>
     /// A tooltip that is opening stays, because the player can't have read it yet. A click on the tooltip itself, or on what has
     /// opened it and would open it again, only closes it.
     /// </summary>
@@ -210,10 +230,14 @@ public sealed class TooltipManager : ITooltipManager
         if (transitions.Count > 0)
             return true;
 
-        var isOnTooltip = Input.Hit(place) is { } hit && tooltips.Exists(tooltip => hit.Object.IsBelow(tooltip.gameObject));
+        var isOnTooltip = FindTooltip(place) is not null;
         RemoveAllTooltips(warnOnRemoval: false);
         return !isOnTooltip && (opener is null || FindAsked(place) != opener);
     }
+
+    /// <summary>The part of a tooltip that a click here would hit.</summary>
+    private Graphic? FindTooltip(Vector2 place) =>
+        Input.Hit(place) is { } hit && tooltips.Exists(tooltip => hit.Object.IsBelow(tooltip.gameObject)) ? hit : null;
 
     /// <summary>A price that can be paid may have asked to be clicked again, so it is none.</summary>
     private static IPressHandler? FindAsked(Vector2 place) =>
