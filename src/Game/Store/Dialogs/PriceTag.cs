@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -6,6 +7,8 @@ namespace Vantor;
 public sealed class PriceTag : Component
 {
     private const float IconOffset = 32;
+
+    private static readonly LocalizableString PracticePrice = new("Store.practice.price");
 
     [Authored]
     private SceneObject premiumPriceContainer = null!;
@@ -21,6 +24,9 @@ public sealed class PriceTag : Component
 
     [Authored]
     private Sprite nonPremiumPriceCurrencyIcon = null!;
+
+    /// <summary>A price in dollars, and that nobody pays them.</summary>
+    public static string DescribePractice(string price) => PracticePrice.FormatLocalized(price);
 
     public void Show(IProductData product, ScreenServices services)
     {
@@ -38,7 +44,8 @@ public sealed class PriceTag : Component
     public void Show(string text, CurrencyViewData? currency)
     {
         (premiumPriceContainer.IsActiveSelf, nonPremiumPriceContainer.IsActiveSelf) = (currency is null, currency is not null);
-        premiumProductPrice.Text = nonPremiumProductPrice.Text = text;
+        premiumProductPrice.Text = DescribePractice(text);
+        nonPremiumProductPrice.Text = text;
         nonPremiumPriceCurrencyIcon.Picture = currency?.goalIconSprite;
         nonPremiumPriceCurrencyIcon.Transform.PlaceBeside(nonPremiumProductPrice, -IconOffset);
     }

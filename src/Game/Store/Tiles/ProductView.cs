@@ -127,7 +127,7 @@ public class ProductView : ViewTemplate, IProductView
     /// <summary>Writes today's price on the button, with the icon of its currency.</summary>
     protected void ShowPrice()
     {
-        currencyLabel!.Text = services.purchaseManager.GetProductCost(productData);
+        currencyLabel!.Text = DescribePrice();
         if (productData.productType != ProductType.NonPremium)
             return;
 
@@ -135,6 +135,8 @@ public class ProductView : ViewTemplate, IProductView
         UpdateButtonContents(currencyLabel, currencyIconRectTransform!, PriceIconOffset, rightSide: false);
         ShowWhetherPayable();
     }
+
+    protected virtual string DescribePrice() => services.purchaseManager.GetProductCost(productData);
 
     private void ShowWhetherPayable() =>
         button?.animatorController = services.shared.GetPriceLook(services.purchaseManager.CanPurchaseProduct(productData));

@@ -228,5 +228,6 @@ public static class OfferPlays
         player.See("No connection");
         player.Wait(2);
         player.See("$2.99");
+        player.See("no real money");
     }
 }
