@@ -16,7 +16,7 @@ public static class AmountHintsPlay
             {
                 ("aboutCash", "Buys schemes"),
                 ("aboutBeer", "Makes your cards better"),
-                ("aboutEggs", "For crates"),
+                ("aboutEggs", "The store opens early next season"),
             }
         )
         {
@@ -34,6 +34,9 @@ public static class AmountHintsPlay
         player.See("What this season earns");
 
         player.Start(Saves.EightSchemes);
+        player.Tap("aboutEggs");
+        player.See("For crates at the store");
+        Assert.False(player.Sees("The store opens"));
         player.Tap("aboutCash");
         player.See("After T come aa");
         player.Wait(0.5f);

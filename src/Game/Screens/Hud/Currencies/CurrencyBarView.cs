@@ -10,6 +10,7 @@ public sealed partial class CurrencyBarView : ViewTemplate, ICorrallable
     private const double LeastWithTwoLetters = 1e15;
 
     private static readonly LocalizableString TwoLetters = new("CurrencyBar.letters");
+    private static readonly LocalizableString StoreOpens = new("CurrencyBar.storeOpens");
 
     [Authored]
     private SceneObject corral = null!;
@@ -72,6 +73,10 @@ public sealed partial class CurrencyBarView : ViewTemplate, ICorrallable
     public CorralType corralType => CorralType.Darkens;
 
     public bool isCorralled => corral.IsActiveSelf;
+
+    /// <summary>For all of this season. The plus beside the eggs leads to the store, and opens with it.</summary>
+    private bool IsStoreClosed =>
+        eggsAddButton.isCorralled && services.corralManager.CountGoalsUntilRevealed(eggsAddButton) is null;
 
     private (CorrallableElement Element, string Id)[] Corrallables =>
         [
@@ -140,8 +145,13 @@ public sealed partial class CurrencyBarView : ViewTemplate, ICorrallable
 
         void ShowAmount() => amount.UpdateCurrencyAmount(Math.Max(0, connector.Amount));
 
-        string Describe() =>
-            connector.Amount < LeastWithTwoLetters ? look.localizedDescription : $"{look.localizedDescription}<br>{TwoLetters}";
+        string Describe()
+        {
+            var use = look.localizedDescription;
+            if (currencyId == CurrencyIds.Eggs && IsStoreClosed)
+                use += $"<br>{StoreOpens}";
+            return connector.Amount < LeastWithTwoLetters ? use : $"{use}<br>{TwoLetters}";
+        }
     }
 
     private void HandleAddButtonPress(ICurrencyData currency)
