@@ -11,13 +11,11 @@ public static class OfferTimePlays
         player.Start(Saves.Season3);
         Assert.True(player.HasOffer(OfferTaps.Toast));
         player.LetPass(TimeSpan.FromHours(74));
-        Assert.False(
-            player.HasOffer(OfferTaps.Toast) || player.HasOffer(OfferTaps.LastOrders) || player.HasOffer(OfferTaps.Wrenches)
-        );
+        Assert.False(player.HasOffer(OfferTaps.Toast) || player.HasOffer(OfferTaps.Wrenches));
 
         new Beginner(player) { IsEager = true }.PlayUntil(
-            () => player.HasOffer(OfferTaps.LastOrders) && player.HasOffer(OfferTaps.Wrenches),
-            "offers of the eighth goal and the next breakpoint",
+            () => player.HasOffer(OfferTaps.Wrenches),
+            "the offer of the eighth goal and the next breakpoint",
             withinSeconds: 3600
         );
         player.SeeCardsThrough();
@@ -28,10 +26,10 @@ public static class OfferTimePlays
         player.Shot("bubbles");
         Assert.False(player.Sees<OffersProductDetailsDialog>());
 
-        var ends = (EndOf(player, OfferTaps.Wrenches), EndOf(player, OfferTaps.LastOrders));
+        var end = EndOf(player, OfferTaps.Wrenches);
         player.CloseAndRestart(TimeSpan.FromSeconds(30));
         player.Wait(1);
-        Assert.Equal(ends, (EndOf(player, OfferTaps.Wrenches), EndOf(player, OfferTaps.LastOrders)));
+        Assert.Equal(end, EndOf(player, OfferTaps.Wrenches));
 
         // It may be bought twice, and the server agrees that it has begun.
         player.SetAmount(CurrencyIds.Eggs, 360);
@@ -47,6 +45,20 @@ public static class OfferTimePlays
         }
 
         Assert.Equal((120, false), (player.AmountOf(CurrencyIds.Eggs), player.HasOffer(OfferTaps.Wrenches)));
+    }
+
+    [Play("Cheap beer is on offer as soon as the store opens, so nobody has just paid the usual price for it")]
+    public static void BeerOfferComesFirst(Player player)
+    {
+        player.Start(Saves.BeforeFire);
+        player.BurnSeason();
+        var store = player.Find("storeButton").Get<NavButton>()!;
+        Assert.Equal((true, false), (store.isCorralled, player.HasOffer(OfferTaps.LastOrders)));
+
+        new Beginner(player) { IsEager = true }.PlayUntil(() => !store.isCorralled, "an open store", withinSeconds: 600);
+        Assert.True(player.HasOffer(OfferTaps.LastOrders));
+        player.Wait(1);
+        player.Shot("open");
     }
 
     [Play("Cards at their last level aren't offered")]
