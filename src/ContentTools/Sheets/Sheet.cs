@@ -53,14 +53,17 @@ public sealed class Sheet
     private void Read(int line, string[] header, string[] cells)
     {
         var faultsBefore = faults.Count;
-        if (cells.Length < header.Length)
-            Fault(line, $"{cells.Length} cells stand under {header.Length} columns");
-
         var tree = new CSVDataTreeDefinition { fileName = file };
         tree.OnCSVWarning = warning => Fault(line, warning.Message);
         try
         {
-            tree.Import(header, cells);
+            tree.Import(header, [.. cells.Take(header.Length)]);
+            if (cells.Length != header.Length) // most may stand under a wrong column, so what they hold says nothing
+                throw new FormatException(
+                    $"{cells.Length} cells stand under {header.Length} columns"
+                        + (cells.Length > header.Length ? ". A text with a comma needs quotes" : "")
+                );
+
             foreach (var gap in SheetShape.Gaps(reader.columns, tree.data))
                 Fault(line, $"{gap}: is empty, but a later entry of the list is not");
 

@@ -46,7 +46,10 @@ public sealed class SheetTests
     [InlineData("note,2,Beer,Beer,Beer,6,1e999,true,false", "range")]
     [InlineData("note,2,Beer,Beer,Beer,6,0.5,maybe,false", "isActive")]
     [InlineData("note,2,Beer,Beer,Beer,6,0.5,true", "8 cells stand under 9 columns")]
-    [InlineData("note,2,Beer,Beer,Beer,6,0.5,true,false,true", "data will be lost: true")]
+    [InlineData(
+        "note,2,Beer,Beer,Beer,6,0.5,true,false,true",
+        "10 cells stand under 9 columns. A text with a comma needs quotes"
+    )]
     public void A_faulty_row_is_named_and_its_neighbours_load(string row, string named)
     {
         var sheet = Read("CurrencyData", Header + Cash + row + "\n" + Cash.Replace("1,Cash", "3,Eggs"));
