@@ -45,11 +45,20 @@ internal static class CardRules
             yield return "a factor must be above 0";
     }
 
-    public static IEnumerable<ContentFault> Upgrades(ContentWorld world) =>
-        world
-            .All<VantorCurrencyData>()
-            .Where(card => card.upgradeLevelDatas.Any(level => level.upgradeRequirements.Any(price => price.requiredAmount <= 0)))
-            .Select(card => world.Fault(card, "an upgrade must cost something"));
+    public static IEnumerable<ContentFault> Upgrades(ContentWorld world)
+    {
+        foreach (var card in world.All<VantorCurrencyData>())
+        {
+            var prices = card.upgradeLevelDatas.SelectMany(level => level.upgradeRequirements).ToList();
+            if (prices.Any(price => price.requiredAmount <= 0))
+                yield return world.Fault(card, "an upgrade must cost something");
+            if (
+                prices.Find(price => price.requirementId != card.id && world.Has<VantorCurrencyData>(price.requirementId)) is
+                { } other
+            )
+                yield return world.Fault(card, $"an upgrade costs copies of the card itself, not of {other.requirementId}");
+        }
+    }
 
     public static IEnumerable<ContentFault> SchemeCards(ContentWorld world)
     {

@@ -35,10 +35,14 @@ internal static class ImpliedData
         PlaceOffers(records);
         foreach (var offer in records.GetAllData<BaseOfferData>())
         {
-            offer.nameLocId = offer.nameLocId is { Length: > 0 } name ? name : $"{offer.id}.name";
-            offer.descLocId = offer.descLocId is { Length: > 0 } description ? description : $"{offer.id}.description";
+            offer.nameLocId = TextOr(offer.nameLocId, $"{offer.id}.name");
+            offer.descLocId = TextOr(offer.descLocId, $"{offer.id}.description");
+            if (!string.IsNullOrEmpty(offer.discountBadgeLineBLocId))
+                offer.discountBadgeLineALocId = TextOr(offer.discountBadgeLineALocId, $"{offer.id}.badge");
         }
     }
+
+    private static string TextOr(string? id, string usualId) => string.IsNullOrEmpty(id) ? usualId : id;
 
     /// <summary>A card's character stands with its favourite scheme: behind the workers, in place of empty entries.</summary>
     private static void AddFans(VantorSchemeData scheme, IEnumerable<VantorCurrencyData> cards)

@@ -18,6 +18,13 @@ public sealed class RuleTests : IDisposable
         "0",
         "must cost something"
     )]
+    [InlineData(
+        "VantorCurrencyData",
+        "102",
+        "upgradeLevelDatas/9/upgradeRequirements/0/requirementId",
+        "101",
+        "copies of the card itself, not of Currency101"
+    )]
     [InlineData("VantorCurrencyData", "101", "modifierDatas/0/modifiableId", "2", "whose first card it is")]
     [InlineData("VantorCurrencyData", "411", "assetName", "Nothing", "CharIcons_Card/CharIcon_Card_Nothing.svg")]
     [InlineData("VantorCurrencyData", "302", "assetName", "WendelLate", "Characters/WendelLate/figure-wendel-late.svg")]
@@ -193,6 +200,19 @@ public sealed class RuleTests : IDisposable
 
         IEnumerable<string> CharactersOf(string scheme) =>
             records.GetData<VantorSchemeData>(scheme).associatedCharacterIds.Select(id => id.Replace("Character", ""));
+    }
+
+    [Fact]
+    public void The_texts_of_an_offer_are_found_by_its_id_unless_it_names_others()
+    {
+        content.Set("PremiumOffers", "101", "nameLocId", "Offer.sale");
+
+        var offer = content.Run().Records.GetData<BaseOfferData>("Product101");
+
+        Assert.Equal(
+            ("Offer.sale", "Product101.description", "Product101.badge", "Offer.badge"),
+            (offer.nameLocId, offer.descLocId, offer.discountBadgeLineALocId, offer.discountBadgeLineBLocId)
+        );
     }
 
     [Fact]
