@@ -89,12 +89,7 @@ public sealed class PurchaseTests : IDisposable
     [Fact]
     public void A_rising_price_is_the_servers_and_falls_at_the_very_end_of_its_period()
     {
-        game.Do([
-            Purchase("Rising"),
-            Purchase("Rising"),
-            ChangedGame.Action("EnableTimerGachaAction", new { }),
-            Purchase("Rising"),
-        ]);
+        game.Do([EnableFreeCrate(), Purchase("Rising"), Purchase("Rising"), EnableFreeCrate(), Purchase("Rising")]);
         Assert.Equal((20 - 2 - 8 - 8, 15), (game.Number(Beer), game.Number(Card)));
 
         game.Time += TimeSpan.FromSeconds(3599);
@@ -106,12 +101,22 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal((0, 20), (game.Number(Beer), game.Number(Card)));
     }
 
+    [Fact]
+    public void A_price_that_has_risen_before_the_lesson_on_the_free_crate_falls_with_it()
+    {
+        game.Do([Purchase("Rising"), EnableFreeCrate(), Purchase("Rising")]);
+        Assert.Equal(20 - 2 - 2, game.Number(Beer));
+    }
+
     [Theory]
     [InlineData("Keg")]
     [InlineData("FreeLunch")]
     [InlineData("Nothing")]
     public void What_is_not_sold_for_a_currency_is_refused(string productId) =>
         Assert.Throws<InvalidOperationException>(() => game.Do([Purchase(productId)]));
+
+    private JsonObject EnableFreeCrate() =>
+        ChangedGame.Action("EnableTimerGachaAction", new { timestamp = UnixTime.ToMilliseconds(game.Time) });
 
     private JsonObject Purchase(string productId) =>
         ChangedGame.Action(

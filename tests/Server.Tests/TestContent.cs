@@ -146,6 +146,7 @@ internal sealed class TestContent : IDisposable
                 secondsPerReset = 3600,
             }
         );
+        Add(records, new IncrementingProductData { id = "NeverBought" });
         Add(
             records,
             new StoreCategoryData
@@ -231,7 +232,7 @@ internal sealed class TestContent : IDisposable
             "Crate",
             "Multiplier",
             id == "VantorContent1" ? [] : ["Bonus"],
-            ["Rising"],
+            ["Rising", "NeverBought"],
             new(),
             "",
             ["Shelf"],

@@ -96,11 +96,14 @@ internal sealed class PurchaseRules : IServerFeature
                 && pack.currencyId == currencyId
             );
 
-    /// <summary>The tutorial does this before anything was bought. Later it would bring a raised price down.</summary>
+    /// <summary>
+    /// The tutorial's free crate brings all prices back to their first. Only the first time counts, or a changed game would never
+    /// pay a raised one. The fair's free crate leaves the prices alone.
+    /// </summary>
     private static void BeginPricePeriods(BatchReplay replay, SentAction action)
     {
-        var saved = replay.Game.Content.vantorContentSavedData;
-        if (saved.incrementingProductSavedDatas.All(product => product.purchaseAmount == 0))
+        var (content, saved) = (replay.Game.Content.vantorContentData, replay.Game.Content.vantorContentSavedData);
+        if (!content.isEvent && saved.incrementingProductSavedDatas.Any(product => product.lastResetTime == 0))
             saved.ResetIncrementingProducts(replay.Game.Clock.GetUnixTimeStampInMilliseconds());
     }
 }
