@@ -135,19 +135,26 @@ public sealed class PictureDecoder
     }
 }
 
-/// <summary>Keeps the pixels of the textures that were drawn last. When it is too full, the others give their memory back.</summary>
+/// <summary>
+/// Keeps the pixels of the textures that were drawn last. The others give their memory back after a while, or at once when it is
+/// too full.
+/// </summary>
 internal sealed class TextureShelf
 {
-    private readonly Dictionary<Texture, long> lastFrames = [];
+    /// <summary>In seconds. Then a player who comes back to a screen can wait some milliseconds until it is decoded again.</summary>
+    private const double LongestUnused = 120;
+
+    private readonly Clock clock = Stage.Current.Clock;
+    private readonly Dictionary<Texture, (long Frame, double Time)> lastUses = [];
     private long frame;
     private long bytesOfFrame;
 
-    public void Use(Texture texture) => lastFrames[texture] = frame;
+    public void Use(Texture texture) => lastUses[texture] = (frame, clock.UnscaledNow);
 
     /// <returns>False if this frame would use more bytes than that.</returns>
     public bool TryUse(Texture texture, long most)
     {
-        if (lastFrames.GetValueOrDefault(texture, -1) == frame)
+        if (lastUses.TryGetValue(texture, out var lastUse) && lastUse.Frame == frame)
             return true;
         if (bytesOfFrame + texture.Bytes > most)
             return false;
@@ -160,13 +167,14 @@ internal sealed class TextureShelf
     /// <summary>Ends a frame. What it has used stays, even if that is more than there is room for.</summary>
     public void Tidy(long room)
     {
-        while (CountBytes() > room)
+        while (lastUses.Count > 0)
         {
-            var (oldest, lastFrame) = lastFrames.MinBy(entry => entry.Value);
-            if (lastFrame == frame || !oldest.TryRelease())
+            var (oldest, lastUse) = lastUses.MinBy(entry => entry.Value.Frame);
+            var isKept = clock.UnscaledNow - lastUse.Time < LongestUnused && CountBytes() <= room;
+            if (isKept || lastUse.Frame == frame || !oldest.TryRelease())
                 break;
 
-            lastFrames.Remove(oldest);
+            lastUses.Remove(oldest);
         }
 
         frame++;
@@ -176,7 +184,7 @@ internal sealed class TextureShelf
     private long CountBytes()
     {
         var bytes = 0L;
-        foreach (var texture in lastFrames.Keys)
+        foreach (var texture in lastUses.Keys)
             bytes += texture.Bytes;
         return bytes;
     }

@@ -325,6 +325,18 @@ public sealed unsafe class WindowTests : IDisposable
     }
 
     [Fact]
+    public void Pictures_that_were_not_shown_for_minutes_give_their_memory_back()
+    {
+        var textures = LargeTextures(2);
+        Show(textures);
+        Assert.All(textures, texture => Assert.True(texture.HasPixels));
+
+        stage.Step(300, isShown: false);
+        window.RunFrame(stage);
+        Assert.Equal([false, true], textures.Select(texture => texture.HasPixels));
+    }
+
+    [Fact]
     public void Pictures_that_only_a_cover_has_shown_make_room_after_it()
     {
         var textures = LargeTextures(8);
