@@ -20,6 +20,9 @@ public sealed partial class ScreenController
     /// <summary>Does what a click was aimed at that has met a dialog instead. A price needs a click of its own.</summary>
     public void ClickThrough(SceneObject beneath)
     {
+        if (!isContentShown || isCovered())
+            return; // the click was aimed at the title
+
         if (navBar.FindTab(beneath) is not null)
             navBar.ClickThrough(beneath);
         else if (beneath.GetAbove<TzoButton>() is { spends: false, isEnabled: true } button)
