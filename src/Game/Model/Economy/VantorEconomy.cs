@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>The game's economy: only customers pay, and the card collection gives powers.</summary>
 public class VantorEconomy : Economy
 {
-    /// <summary>The season's power for the bonus on the soft currency.</summary>
+    /// <summary>The season's power for the bonus on beer.</summary>
     public const string CATEGORY_BEER_POWER = "CATEGORY_BEER_POWER";
 
     /// <summary>The season's power for the bonus on burnt cards.</summary>

@@ -7,26 +7,32 @@ public sealed partial class ScreenController
 {
     public NavBarView navBar { get; private set; } = null!;
 
+    /// <summary>While it loads, the title lies on it, and a click beside a dialog was not meant for what is beneath.</summary>
+    private bool IsGameInSight => isContentShown && !isCovered();
+
     private void LoadNavBar()
     {
         var bar = navBar = contentLifetime.AddView<NavBarView>(services);
         bar.Init(services);
         bar.UpdateForScreen(ScreenId.Scheme);
         PlaceBar(bar);
-        contentLifetime.Follow(services.dialogManager, nameof(DialogManager.onClosedFromOutside), bar.ClickThrough);
+        contentLifetime.Follow(services.dialogManager, nameof(DialogManager.onClosedFromOutside), ClickTab);
         contentLifetime.Follow(services.dialogManager, nameof(DialogManager.onClickedUnseen), ClickThrough);
     }
 
     /// <summary>Does what a click was aimed at that has met a dialog instead. A price needs a click of its own.</summary>
     public void ClickThrough(SceneObject beneath)
     {
-        if (!isContentShown || isCovered())
-            return; // the click was aimed at the title
-
         if (navBar.FindTab(beneath) is not null)
-            navBar.ClickThrough(beneath);
-        else if (beneath.GetAbove<TzoButton>() is { spends: false, isEnabled: true } button)
+            ClickTab(beneath);
+        else if (IsGameInSight && beneath.GetAbove<TzoButton>() is { spends: false, isEnabled: true } button)
             button.InvokeClick();
+    }
+
+    private void ClickTab(SceneObject beneath)
+    {
+        if (IsGameInSight)
+            navBar.ClickThrough(beneath);
     }
 
     private void ShowNavBarSeason()

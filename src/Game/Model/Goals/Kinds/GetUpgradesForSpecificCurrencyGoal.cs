@@ -21,7 +21,7 @@ public sealed class GetUpgradesForSpecificCurrencyGoal(
     }
 
     /// <summary>
-    /// Also called for the first copy. Before it, the goal's text asks for the card; afterwards for its levels.
+    /// The card's first copy is news, too: until then the goal's text asks for the card, and from then on for its levels.
     /// </summary>
     protected override void Watch()
     {
