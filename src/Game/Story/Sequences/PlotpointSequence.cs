@@ -10,8 +10,8 @@ namespace Vantor;
 /// </summary>
 public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpointSequence
 {
-    private const float SecondsWithoutClick = 0.7f;
-    private const float LongestWaitForHand = 10;
+    /// <summary>In seconds. A hand that is never calm gets to see the scene, too.</summary>
+    private const float LongestWaitForHand = 15;
 
     private static readonly PresentationType[] Distractions =
     [
@@ -60,6 +60,10 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
 
     private bool IsOtherSceneWaiting =>
         services.screenController.currentEpisode?.plotpointSequenceController is { isSceneWaiting: true };
+
+    /// <summary>The player will want its reward first.</summary>
+    private bool IsGoalFinished =>
+        services.screenController.content.currentSeason?.goals.Any(goal => goal is { canClaim: true }) is true;
 
     public void Load(ScreenServices services, int index)
     {
@@ -165,20 +169,26 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     }
 
     /// <summary>
-    /// A hand that buys in a row would click a scene away unread. A tutorial waits for a click of its own, so it may begin; but one
-    /// that leaves the game open waits as long as the hand is on its way to anything.
+    /// A hand that is on its way to something, such as a finished goal, would click a scene away unread. A tutorial waits for a click
+    /// of its own, so it may begin; but one that leaves the game open waits for a resting hand, however long that takes.
     /// </summary>
     protected IEnumerator AwaitCalmHand()
     {
-        if (HasStep<FtueLeaveGameOpenAction>())
+        var isOpenLesson = HasStep<FtueLeaveGameOpenAction>();
+        if (isTutorial && !isOpenLesson)
+            yield break;
+
+        var (rest, clock) = (new MouseRest(), Stage.Current.Clock);
+        for (var waited = 0f; isOpenLesson || waited < LongestWaitForHand; )
         {
-            do yield return MouseRest.UntilReached();
-            while (!TryGetAttention());
-        }
-        else if (!isTutorial)
-        {
-            yield return MouseRest.UntilClicksEnd(SecondsWithoutClick, LongestWaitForHand);
-            yield return new Until(TryGetAttention);
+            yield return null;
+            rest.Update();
+            if (!TryGetAttention())
+                rest.Restart(); // who has just closed a window looks around first
+            else if (rest.IsReached && (isOpenLesson || !IsGoalFinished))
+                yield break;
+            else
+                waited += clock.UnscaledDelta;
         }
     }
 

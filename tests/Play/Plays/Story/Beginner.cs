@@ -78,6 +78,8 @@ internal sealed class Beginner(Player player)
             player.TapFirstOf(FireButtons);
         else if (player.Sees<GachaRewardsView>())
             player.OpenCrate();
+        else if (player.Sees<GachaSummaryView>()) // the last clicks in the alley have opened the crate
+            player.TapFirstOf("continueButton");
         else if (player.Services.dialogManager.activeDialogCount > 0)
             AnswerDialog();
         else if (IsWatching())

@@ -51,7 +51,9 @@ public static class ScenePlays
         Assert.Equal([(2, 4), (3, 4), (4, 4)], reported);
     }
 
-    [Play("A scene doesn't begin under a hand that buys customers in a row, but as soon as that pauses")]
+    [Play(
+        "A scene doesn't begin under a hand that buys customers or is on its way to something, nor while a finished goal waits, but not much later"
+    )]
     public static void SceneUnderBusyHand(Player player)
     {
         player.ReadsStory = true;
@@ -67,7 +69,18 @@ public static class ScenePlays
             Assert.False(next.isPlaying);
         }
 
-        player.WaitUntil(() => next.isPlaying, "the scene");
+        foreach (var tab in new[] { "gangCardsButton", "schemeCardsButton" })
+        {
+            player.RestOn(tab);
+            Assert.False(next.isPlaying);
+        }
+
+        var goal = player.Season.goals.First(goal => goal is { canClaim: false })!;
+        goal.goalSequenceSavedData.SetProgression(goal.targetProgression);
+        player.Wait(4);
+        Assert.Equal((true, false), (goal.canClaim, next.isPlaying));
+        player.Wait(10);
+        Assert.True(next.isPlaying);
     }
 
     [Play("A click or Escape on its way to something else skips no line that comes up by itself, at the start or after a dialog")]

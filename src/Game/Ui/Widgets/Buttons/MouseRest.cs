@@ -32,11 +32,7 @@ public sealed class MouseRest
         }
     }
 
-    public static IEnumerator UntilReached()
-    {
-        for (var rest = new MouseRest(); !rest.IsReached; rest.Update())
-            yield return null;
-    }
+    public void Restart() => seconds = 0;
 
     /// <summary>To be called in each frame.</summary>
     public void Update()
