@@ -4,22 +4,21 @@ namespace Vantor;
 
 /// <summary>
 /// With MAX, one click after the other reaches a bonus each, and the next would spend all the money without reaching one. Or
-/// money comes in between two clicks, and the second would spend it unseen. Or another scheme's purchase has just put the bonus
-/// on this button out of reach. Unless there is a good reason to buy, the game warns, and the player can click once more. It also
-/// warns before a deal that takes hours to pay for itself, but only the first time in a while.
+/// money comes in between two clicks, and the second would spend it unseen. Unless the customers are worth it, the game warns, and
+/// buys at the next click. A player who looks before each click is only warned of real mistakes, and not again after insisting.
 /// </summary>
 internal sealed class PurchaseRush(Clock clock)
 {
     /// <summary>Clicks that come sooner after another belong to it.</summary>
     private const double LongestPause = 2;
 
-    /// <summary>A click that comes sooner after a warning can't be the answer.</summary>
-    private const double SecondsToRead = 1;
+    /// <summary>The second half of a double click is no answer to a warning. Meanwhile the button shakes.</summary>
+    private const double DoubleClick = 0.3;
 
-    /// <summary>A click that comes sooner after another is one of a row, and no answer, either.</summary>
+    /// <summary>Nor is a click of a row that was on before the warning, until the hand has paused for so long.</summary>
     private const double SecondsToDecide = 0.5;
 
-    /// <summary>A player who hasn't bought a slow deal for so long may not know how slow they have become.</summary>
+    /// <summary>A player who has insisted on a slow deal needs no warning for so long.</summary>
     private const double SecondsToForget = 300;
 
     /// <summary>A later click has forgotten the warning.</summary>
@@ -29,66 +28,68 @@ internal sealed class PurchaseRush(Clock clock)
     private const double OtherPrice = 2;
 
     private double lastPurchase = double.MinValue;
-    private double lastSlowDeal = double.MinValue;
-    private double firstWarning = double.MinValue;
+    private double lastInsistence = double.MinValue;
     private double lastWarning = double.MinValue;
     private double lastPrice;
-    private bool asksBack;
+    private bool hasEarnedBonus;
+    private bool interruptsRow;
 
     /// <summary>The player is still clicking.</summary>
     public bool IsOn => IsRecent(lastPurchase, LongestPause);
 
-    /// <summary>The player has read the warning and still wants it.</summary>
-    private bool IsAnswer => IsWarned && !IsRecent(firstWarning, SecondsToRead) && !IsRecent(lastWarning, SecondsToDecide);
+    /// <summary>The player has seen the warning and still wants it.</summary>
+    private bool IsAnswer => IsWarned && !IsRecent(lastWarning, interruptsRow ? SecondsToDecide : DoubleClick);
 
     private bool IsWarned => lastWarning > lastPurchase && IsRecent(lastWarning, SecondsToAnswer);
 
-    private bool IsNewToPlayer => !IsRecent(lastSlowDeal, SecondsToForget);
-
     /// <summary>Whether a purchase that reaches no bonus needs another click.</summary>
+    /// <param name="price">What the player would pay.</param>
+    /// <param name="isBargain">The customers soon pay for themselves.</param>
     /// <param name="isAskedFor">By a goal. That is no reason to spend money that the player hasn't seen.</param>
-    /// <param name="takesHours">to pay for itself.</param>
+    /// <param name="isMistake">Something else on offer is far better.</param>
     /// <param name="takesSavings">The player could soon pay for something better than customers.</param>
     public bool GoesTooFar(
         double price,
         Func<bool> isBargain,
         Func<bool> isAskedFor,
-        Func<bool> takesHours,
+        Func<bool> isMistake,
         Func<bool> takesSavings
     )
     {
         if (IsAnswer)
             return false;
 
-        var isUnseen = HasGrown(price);
-        if ((isUnseen || asksBack) && takesSavings())
+        var isUnseen = IsOn && price > OtherPrice * lastPrice;
+        var isInRow = IsWarned || (hasEarnedBonus && IsRecent(lastPurchase, SecondsToDecide));
+        if ((isUnseen || isInRow || (hasEarnedBonus && !isBargain())) && takesSavings())
             return true;
+        if (isUnseen || (isInRow && !isAskedFor()))
+            return !isBargain();
 
-        var isDoubtful = asksBack || (IsNewToPlayer && takesHours());
-        return (isUnseen || (isDoubtful && !isAskedFor())) && !isBargain();
+        return !IsRecent(lastInsistence, SecondsToForget) && !isAskedFor() && isMistake();
     }
 
-    public void NotePurchase(double price, bool hasEarnedBonus, bool takesHours)
+    public void NotePurchase(double price, bool hasEarnedBonus)
     {
-        (lastPurchase, lastPrice, asksBack) = (clock.UnscaledNow, price, hasEarnedBonus);
-        if (takesHours)
-            lastSlowDeal = lastPurchase;
+        if (IsWarned && !hasEarnedBonus)
+            lastInsistence = clock.UnscaledNow;
+        (lastPurchase, lastPrice, this.hasEarnedBonus) = (clock.UnscaledNow, price, hasEarnedBonus);
     }
 
-    /// <summary>A player who has just switched to MAX, or back, expects another price and needs no warning.</summary>
-    public void NoteSwitch() => (lastPrice, asksBack) = (double.PositiveInfinity, false);
-
-    /// <summary>The button no longer offers a bonus, though nothing was bought here.</summary>
-    public void NoteLostBonus() => asksBack = true;
+    /// <summary>A player who has just switched to MAX, or back, expects another price, and after a purchase knows the deal.</summary>
+    public void NoteSwitch()
+    {
+        (lastPrice, hasEarnedBonus) = (double.PositiveInfinity, false);
+        if (IsOn)
+            lastInsistence = clock.UnscaledNow;
+    }
 
     public void NoteWarning()
     {
         if (!IsWarned)
-            firstWarning = clock.UnscaledNow;
-        (lastWarning, asksBack) = (clock.UnscaledNow, true);
+            interruptsRow = IsRecent(lastPurchase, SecondsToDecide);
+        lastWarning = clock.UnscaledNow;
     }
-
-    private bool HasGrown(double price) => IsOn && price > OtherPrice * lastPrice;
 
     private bool IsRecent(double time, double pause) => clock.UnscaledNow - time < pause;
 }

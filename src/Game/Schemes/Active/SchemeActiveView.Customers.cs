@@ -126,12 +126,10 @@ public sealed partial class SchemeActiveView
         bonusIcon.Enabled = bonusIcon.Picture is not null;
         bonusCount.Text = nextBonus.Count;
         var reachesBonus = next > 0 && business.businessSavedData.progression + next == place.nextLevelProgression;
-        if (bonusStar.Enabled && !reachesBonus && !rush.IsOn)
-            rush.NoteLostBonus();
         bonusStar.Enabled = reachesBonus;
     }
 
-    private string DescribeOffer() => WithNextBonus(customerValue.Describe(Offered));
+    private string DescribeOffer() => WithNextBonus(customerValue.DescribeOffer(Offered));
 
     /// <summary>What the player compares schemes by.</summary>
     private string DescribeCustomers() => WithNextBonus(customerValue.Describe());

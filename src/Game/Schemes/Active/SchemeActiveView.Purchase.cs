@@ -10,7 +10,8 @@ public sealed partial class SchemeActiveView
     private const string ANIM_ATTRACT = "BuyCustomerAttract";
     private const string BreakpointHitTrigger = "BreakpointHit";
 
-    private static readonly LocalizableString ClickAgain = new("Scheme.customer.again");
+    private static readonly LocalizableString SlowDeal = new("Scheme.customer.slow");
+    private static readonly LocalizableString BetterDeal = new("Scheme.customer.better");
 
     [Authored]
     private Animator customerArrival = null!;
@@ -40,7 +41,7 @@ public sealed partial class SchemeActiveView
             Price,
             isBargain: () => customerValue.IsBargain(incrementAmount),
             isAskedFor: () => IsAskedFor,
-            takesHours: () => customerValue.TakesHours(incrementAmount),
+            isMistake: () => customerValue.FindBetter(incrementAmount) is not null,
             takesSavings: () => savings.DescribeLoss(Price) is not null
         );
 
@@ -57,14 +58,11 @@ public sealed partial class SchemeActiveView
         {
             rush.NoteWarning();
             services.Refuse(attractAnimation);
-            if (savings.DescribeLoss(Price) is { } loss)
-                ShowHint(loss);
-            else
-                Advise(ClickAgain);
+            Warn();
             return;
         }
 
-        rush.NotePurchase(Price, hasEarnedBonus: navBar.maxMode && bonusStar.Enabled, customerValue.TakesHours(incrementAmount));
+        rush.NotePurchase(Price, hasEarnedBonus: navBar.maxMode && bonusStar.Enabled);
         business.IncrementProgression(incrementAmount, IncrementProgressionAnimated, OpenBreakpointCrate);
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
         customerArrival.Play("Arrive");
@@ -78,20 +76,34 @@ public sealed partial class SchemeActiveView
         if (rush.IsOn)
             return;
 
-        var missing = MissingCash.Of(business.businessBalanceData.progressionCurrencyId, Price, services);
-        if (IsFull)
-            ShowHint(NextBonus.Full);
-        else if (missing.IsEarnedSoon)
-            ShowHint(missing.Describe());
-        else
-            Advise(missing.Describe());
+        ShowHint(DescribeMissingCash);
     }
 
-    /// <summary>Tells whether the customers on offer are worth their money.</summary>
-    private void Advise(string detail) => ShowHint($"{customerValue.Describe(Offered)}<br>{detail}");
+    /// <summary>Also tells whether the customers on offer are worth the wait, unless that is short.</summary>
+    private string DescribeMissingCash()
+    {
+        if (IsFull)
+            return NextBonus.Full;
 
-    private void ShowHint(string text) =>
-        services.screenController.ShowTooltip(buyProgressButton.Object, text, PositionAlignment.VERTICAL);
+        var missing = MissingCash.Of(business.businessBalanceData.progressionCurrencyId, Price, services);
+        return missing.Amount <= 0 || missing.IsEarnedSoon
+            ? missing.Describe()
+            : $"{customerValue.Describe(Offered)}<br>{missing.Describe()}";
+    }
+
+    private void Warn()
+    {
+        if (savings.DescribeLoss(Price) is { } loss)
+            ShowHint(() => loss);
+        else if (customerValue.FindBetter(incrementAmount) is { } better)
+            ShowHint(() => BetterDeal.FormatLocalized(services.viewDataManager.OfScheme(better.businessData.id).localizedName));
+        else
+            ShowHint(() => $"{customerValue.DescribeOffer(Offered)}<br>{SlowDeal}");
+    }
+
+    /// <summary>It follows the button, whose offer grows with the cash.</summary>
+    private void ShowHint(Func<string> describe) =>
+        services.screenController.ShowTooltip(buyProgressButton.Object, describe, PositionAlignment.VERTICAL);
 
     /// <summary>The crate takes over the window. Afterwards the breakpoint is celebrated like any other.</summary>
     private void OpenBreakpointCrate(string crateId, RewardResult[] rewards)

@@ -14,10 +14,11 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     /// <summary>In seconds. Customers who take longer to pay for themselves are no bargain.</summary>
     private const double Bargain = 300;
 
-    private const double Hours = 3600;
+    /// <summary>A deal is far better if it pays for itself in such a part of the time.</summary>
+    private const double FarSooner = 1 / 3.0;
 
-    /// <summary>In seconds. By then the money for the rest is there.</summary>
-    private const double Soon = 60;
+    /// <summary>In seconds. A bonus is near if the money for it is there by then.</summary>
+    private const double Soon = 120;
 
     private static readonly Wording One = new("Scheme.customer.one");
     private static readonly Wording Many = new("Scheme.customer.many");
@@ -25,6 +26,8 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     private static readonly LocalizableString PaidByBonus = new("Scheme.customer.paidByBonus");
 
     private readonly NextBonus nextBonus = new(season, scheme, services);
+
+    private double Cash => services.currencyManager.GetCurrencyAmount(scheme.businessBalanceData.progressionCurrencyId);
 
     /// <summary>Until the money for it is earned.</summary>
     private double SecondsToBonus =>
@@ -44,7 +47,9 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
         return Describe(areBetterTogether ? missing : 1);
     }
 
-    /// <summary>For an offer of so many.</summary>
+    /// <summary>For an offer of so many. One that leads to a bonus is compared by it, as above.</summary>
+    public string DescribeOffer(int customers) => Describe(WithNearBonus(customers));
+
     public string Describe(int customers)
     {
         var seconds = GetPaybackSeconds(customers);
@@ -61,12 +66,34 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
         return text.FormatLocalized(customers, gain, TimeFormatter.InSentence(seconds));
     }
 
-    /// <summary>Even without the bonus that they may reach, or because they almost reach one that is worth it.</summary>
-    public bool IsBargain(int customers) =>
-        GetCost(customers) <= Bargain * customers * GetGainOfOne()
-        || (GetPaybackSeconds(nextBonus.MissingCustomers) <= Bargain && SecondsToBonus <= Soon);
+    public bool IsBargain(int customers) => GetPaybackSeconds(WithNearBonus(customers)) <= Bargain;
 
-    public bool TakesHours(int customers) => GetPaybackSeconds(customers) > Hours;
+    /// <summary>
+    /// A scheme on autopilot whose customers bring more and pay for themselves far sooner, though the player can't pay for both. Null
+    /// if there is none, or if these customers are a bargain, too.
+    /// </summary>
+    public IBusiness? FindBetter(int customers) =>
+        IsBargain(customers) ? null : Array.Find(season.businesses, other => other != scheme && IsBetter(other, customers));
+
+    private bool IsBetter(IBusiness other, int customers)
+    {
+        var offered = other.businessSavedData.isAutomated ? services.economy.GetMaxProgression(season, other, true) : 0;
+        if (offered < 1)
+            return false;
+
+        var value = new CustomerValue(season, other, services);
+        var (own, its) = (WithNearBonus(customers), value.WithNearBonus(offered));
+        return value.GetGain(its) >= GetGain(own)
+            && value.GetPaybackSeconds(its) <= FarSooner * GetPaybackSeconds(own)
+            && GetCost(customers) + value.GetCost(offered) > Cash;
+    }
+
+    private int WithNearBonus(int customers)
+    {
+        var missing = nextBonus.MissingCustomers;
+        var isOnTheWay = customers < missing && SecondsToBonus <= Soon;
+        return isOnTheWay && GetPaybackSeconds(missing) < GetPaybackSeconds(customers) ? missing : customers;
+    }
 
     private bool ReachesBonus(int customers) => customers == nextBonus.MissingCustomers;
 

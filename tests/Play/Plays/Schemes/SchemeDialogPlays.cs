@@ -188,23 +188,21 @@ public static class SchemeDialogPlays
     }
 
     [Play(
-        "With MAX, a bonus isn't followed by a click that spends the rest of the money on a slow deal: the next one only warns"
+        "With MAX, a row of clicks that reaches a bonus doesn't spend the rest of the money on a slow deal; one more after a pause does"
     )]
     public static void ClicksAtMax(Player player)
     {
-        foreach (var pause in new[] { 0, 2 })
-        {
-            player.Start(Saves.Season3);
-            var scheme = player.Season.businesses[0];
-            var bonus = BuyBonusAtMax(player, scheme);
-            player.Wait(pause);
-            ClickInARow(player, scheme);
-            Assert.Equal((bonus, true), (scheme.businessSavedData.progression, player.Sees<GenericTooltip>()));
-
-            player.Wait(1.1f);
-            ClickInARow(player, scheme);
-            Assert.True(scheme.businessSavedData.progression > bonus);
-        }
+        player.Start(Saves.Season3);
+        var scheme = player.Season.businesses[0];
+        var saved = scheme.businessSavedData;
+        var bonus = BuyBonusAtMax(player, scheme);
+        ClickInARow(player, scheme);
+        player.See("A slow deal");
+        player.Wait(0.4f);
+        player.Shot("warning");
+        Assert.Equal(bonus, saved.progression);
+        player.TapOn(scheme, "buyProgressButton");
+        Assert.True(saved.progression > bonus);
     }
 
     [Play("With MAX, money that comes in between two clicks isn't spent on a slow deal by the second, which hasn't seen it")]
