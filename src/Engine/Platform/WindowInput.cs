@@ -89,16 +89,23 @@ internal sealed class WindowInput(Input input, Screen screen)
         }
     }
 
-    /// <summary>From the window's units, y down, to pixels of the game's area, y up.</summary>
-    private Vector2 Place(float x, float y)
+    private Vector2 Place(float x, float y) => PlaceOfPixel(new Vector2(x, y) * Density);
+
+    /// <summary>
+    /// From the window's pixels, y down, to those of the game's area, y up. It is the pixel's middle: the upper edge of the top
+    /// row lies outside whatever fills the window, and clicks there would reach what is beneath.
+    /// </summary>
+    private Vector2 PlaceOfPixel(Vector2 pixel)
     {
-        var inArea = new Vector2(x, y) * Density - screen.Margin;
+        var inArea = pixel + new Vector2(0.5f) - screen.Margin;
         return new Vector2(inArea.X, screen.Size.Y - inArea.Y);
     }
 
     private void HandleFinger(in SDL_TouchFingerEvent finger)
     {
-        var place = Place(finger.x * screen.WindowSize.X / Density, finger.y * screen.WindowSize.Y / Density);
+        var place = PlaceOfPixel(
+            Vector2.Min(new Vector2(finger.x, finger.y) * screen.WindowSize, screen.WindowSize - Vector2.One)
+        );
         if (finger.type is SDL_EventType.SDL_EVENT_FINGER_DOWN)
         {
             input.Press(place, PointerFor(finger.fingerID));

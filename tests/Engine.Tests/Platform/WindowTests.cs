@@ -29,9 +29,9 @@ public sealed unsafe class WindowTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1000, 600, 331, 0, 0, 600)] // the area is 338 wide: bars left and right
-    [InlineData(1000, 600, 669, 600, 338, 0)]
-    [InlineData(300, 1000, 150, 500, 150, 325)] // 650 high: bars above and below
+    [InlineData(1000, 600, 331, 0, 0.5f, 599.5f)] // the area is 338 wide: bars left and right
+    [InlineData(1000, 600, 668, 599, 337.5f, 0.5f)]
+    [InlineData(300, 1000, 150, 500, 150.5f, 324.5f)] // 650 high: bars above and below
     public void A_click_lands_where_the_game_shows_it(int width, int height, float x, float y, float gameX, float gameY)
     {
         SDL_SetWindowAspectRatio(Native, 0, 0); // some desktops don't keep to it
@@ -203,7 +203,7 @@ public sealed unsafe class WindowTests : IDisposable
             (true, true, false),
             (stage.Get<AppState>().IsPaused, cover.Get<Input>().PointerWentDown, Input.PointerIsDown)
         );
-        Assert.Equal(new Vector2(9, cover.Get<Screen>().Size.Y - 9), cover.Get<Input>().PointerPosition);
+        Assert.Equal(new Vector2(9.5f, cover.Get<Screen>().Size.Y - 9.5f), cover.Get<Input>().PointerPosition);
 
         cover.Dispose();
         window.RunFrame(stage);
