@@ -96,6 +96,8 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
     public void AutoScrollTo(string schemeId, AutoScrollParameters parameters, Action? onComplete) =>
         schemeStack!.AutoScrollTo(schemeId, parameters, onComplete);
 
+    public bool IsInSight(SchemeContainerView scheme) => !isHidden && schemeStack!.IsInSight(scheme);
+
     public SchemeContainerView FindScheme(string schemeId) => schemeStack!.FindScheme(schemeId);
 
     public void UnlockScrollerAfterScreenSwitch() => schemeStack?.UnlockScrollerAfterScreenSwitch();

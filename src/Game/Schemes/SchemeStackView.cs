@@ -97,6 +97,8 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
     public void AutoScrollTo(string schemeId, AutoScrollParameters parameters, Action? onComplete) =>
         scroller.AutoScrollTo(FindScheme(schemeId).Transform, parameters, onComplete);
 
+    public bool IsInSight(SchemeContainerView scheme) => SideOf(scheme.Transform) == RelativePosition.Inside;
+
     /// <exception cref="KeyNotFoundException">The season has no such scheme.</exception>
     public SchemeContainerView FindScheme(string schemeId) =>
         schemes.Find(scheme => scheme.schemeId == schemeId)
@@ -196,12 +198,16 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
         var waiting = schemes
             .Where(container => NeedsPlayer(container.Scheme))
             .Select(container => container.Transform)
-            .Where(place => scroller.GetContentPointRelativePosition(new Vector3(place.Rect.Centre, 0), place) == side)
+            .Where(place => SideOf(place) == side)
             .ToList();
         if (waiting.Count > 0 && targetSoFar is not null)
             waiting.Add(targetSoFar);
         return waiting.MaxBy(place => side == RelativePosition.Top ? place.LocalPosition.Y : -place.LocalPosition.Y);
     }
+
+    /// <summary>Where its middle is.</summary>
+    private RelativePosition SideOf(Transform scheme) =>
+        scroller.GetContentPointRelativePosition(new Vector3(scheme.Rect.Centre, 0), scheme);
 
     private static bool NeedsPlayer(VantorScheme scheme) =>
         scheme.CanBuy() || scheme.CanAutomate() || scheme.businessStateType == BusinessStateType.WaitToCollect;

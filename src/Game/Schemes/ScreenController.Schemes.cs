@@ -15,6 +15,9 @@ public sealed partial class ScreenController
     /// <exception cref="KeyNotFoundException">The season has no such scheme.</exception>
     public SchemeContainerView GetScheme(string schemeId) => schemeScreen!.FindScheme(schemeId);
 
+    /// <summary>Whether the player sees at least the middle of its picture.</summary>
+    public bool IsInSight(SchemeContainerView scheme) => schemeScreen!.IsInSight(scheme);
+
     public void ScrollToScheme(string schemeId, bool switchToHomeScreen, AutoScrollParameters parameters, Action? onComplete)
     {
         if (currentScreen == ScreenId.Scheme || switchToHomeScreen)

@@ -36,7 +36,7 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
         lifetime.Follow(scheme, nameof(scheme.onSchemeHidden), PresentationComplete);
         lifetime.Follow(Screens, nameof(Screens.onBeginDrag), Cancel);
         lifetime.OnEachPress(EndAll);
-        if (staysInPlace)
+        if (staysInPlace || Screens.IsInSight(scheme)) // the schemes that the player is busy with stay under the mouse
             ShowEffect(scheme);
         else
             ScrollTo(scheme);

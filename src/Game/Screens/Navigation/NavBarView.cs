@@ -91,10 +91,7 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
     public void LoadSeason(IContent content)
     {
         this.content = content;
-        if (content.currentSeason is { } begun && !Array.Exists(begun.businesses, scheme => scheme.businessSavedData.isPurchased))
-            SetMaxButtonState(false); // otherwise the season's first click would spend all that it starts with
-        else
-            UpdateMaxButtonDisplay();
+        UpdateMaxButtonDisplay();
         gradientHome.Object.IsActiveSelf = content is not VantorContent { allowEventRewardArea: true };
 
         season?.End();

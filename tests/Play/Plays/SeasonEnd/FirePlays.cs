@@ -12,9 +12,7 @@ public static class FirePlays
         game => game.PlayUntilFire()
     );
 
-    [Play(
-        "The fire shows what it pays, presents its new cards, and leads to the second season, whose first click buys one customer"
-    )]
+    [Play("The fire shows what it pays, presents its new cards, and leads to the second season, in which MAX stays on")]
     public static void Fire(Player player)
     {
         player.Start(Saves.BeforeFire);
@@ -49,7 +47,7 @@ public static class FirePlays
         player.LeaveFire();
 
         player.See("Season 2");
-        Assert.False(player.Services.screenController.navBar.maxMode);
+        Assert.True(player.Services.screenController.navBar.maxMode);
         player.See("0 of");
         player.Wait(1);
         player.Shot("second-season");
