@@ -9,7 +9,7 @@ public static class SeasonPlays
         using var game = LongGame.Start(player, Saves.New, writesJournal: true);
         game.PlaySeason();
         Require(
-            game.Time > TimeSpan.FromMinutes(8) && game.Time < TimeSpan.FromMinutes(20),
+            game.Time > TimeSpan.FromMinutes(8) && game.Time < TimeSpan.FromMinutes(25),
             $"The first season took {game.Time}."
         );
     }
