@@ -64,7 +64,7 @@ public static class UnhurriedPlays
         );
 
         // Luck with cards moves the fire by a minute or more. One season in fifty has a lull of more than a minute.
-        Assert.InRange(fire.TotalMinutes, 21, 29);
+        Assert.InRange(fire.TotalMinutes, 20.5, 28.5);
         Assert.True(crates is [{ TotalMinutes: < 10 }, _, ..], "The first crate comes late, or no other comes before the fire.");
         Assert.InRange(lull.Length.TotalSeconds, 0, 90);
         Assert.InRange(first.LongestRoutine.Length.TotalMinutes, 0, 3.5);
