@@ -11,8 +11,12 @@ public sealed class BurnCardWrapperView : ViewTemplate
     /// </summary>
     private const int RoomForCharacters = 8;
 
+    /// <summary>
+    /// How long a held button rests when all spare copies are chosen: who lets go then keeps what the next upgrade needs.
+    /// </summary>
+    private const float RestAtSpareCopies = 1;
+
     private static readonly LocalizableString NeededMark = new("Burn.needed");
-    private static readonly LocalizableString ReadyMark = new("Burn.ready");
     private static readonly LocalizableString LaterMark = new("Burn.later");
     private static readonly LocalizableString SpareMark = new("Burn.spare");
 
@@ -53,6 +57,7 @@ public sealed class BurnCardWrapperView : ViewTemplate
     private bool isButtonOnHold;
     private float timeOnHold;
     private double growingStep;
+    private double restEnd;
 
     public event Action<string, double>? onAmountChanged;
 
@@ -66,6 +71,8 @@ public sealed class BurnCardWrapperView : ViewTemplate
     private double Spare => Owned - card.CountNeededCopies();
 
     private double Owned => Math.Max(0, card.Get());
+
+    private bool IsResting => isButtonOnHold && amountSelected == Spare && Clock.Now < restEnd;
 
     public void Init(VantorCurrency card, BurnCardWrapperViewData viewData, ScreenServices services)
     {
@@ -83,8 +90,14 @@ public sealed class BurnCardWrapperView : ViewTemplate
     /// <summary>One press of the plus button.</summary>
     public void Select()
     {
+        if (IsResting)
+            return;
+
         services.audioController.PlaySFXSound(VantorAudioDataBase.FORSALE_ADD);
-        Choose(amountSelected + NextStep());
+        var mostAtOnce = isButtonOnHold && amountSelected < Spare ? Spare : Owned;
+        Choose(Math.Min(amountSelected + NextStep(), mostAtOnce));
+        if (amountSelected == Spare)
+            (restEnd, timeOnHold, growingStep) = (Clock.Now + RestAtSpareCopies, 0, viewData.sellCardIncrement);
     }
 
     public void ResetCount()
@@ -111,7 +124,6 @@ public sealed class BurnCardWrapperView : ViewTemplate
         neededLabel.Text =
             atStake <= spareForGood ? SpareMark.FormatLocalized(spareForGood)
             : atStake <= Spare ? LaterMark.FormatLocalized(Spare)
-            : card.CanUpgrade() ? ReadyMark.FormatLocalized(card.shownLevel + 1)
             : NeededMark.FormatLocalized(card.shownLevel + 1);
     }
 

@@ -7,11 +7,9 @@ namespace Vantor;
 public sealed class BurnCardsConfirmDialog : BurnDialog
 {
     private const float IconOffset = 42;
-    private const int MostNames = 3;
 
     private static readonly LocalizableString Warning = new("Burn.confirm.warning");
     private static readonly LocalizableString NeededWarning = new("Burn.confirm.needed");
-    private static readonly LocalizableString MoreNames = new("Burn.confirm.more");
 
     [Authored]
     private Label amountLabel = null!;
@@ -58,22 +56,6 @@ public sealed class BurnCardsConfirmDialog : BurnDialog
             new BurnCardsAction(cards, crystals, CurrencyIds.Crystals, services.currencyManager, services.timerService)
         );
         onBurntCards?.Invoke();
-    }
-
-    /// <summary>The cards that will lack copies at their next upgrade; null if there are none.</summary>
-    private string? NameNeeded(List<SerializableCurrencyAmount> burnCards)
-    {
-        var needed = burnCards.FindAll(chosen =>
-        {
-            var card = services.currencyManager.GetVantorCurrency(chosen.currencyId);
-            return chosen.amount > card.Get() - card.CountNeededCopies();
-        });
-        if (needed.Count == 0)
-            return null;
-
-        var names = needed.Take(MostNames).Select(card => services.viewDataManager.OfCard(card.currencyId).localizedShortName);
-        var list = string.Join(", ", names);
-        return needed.Count > MostNames ? MoreNames.FormatLocalized(list, needed.Count - MostNames) : list;
     }
 }
 

@@ -88,15 +88,35 @@ public static class BurningPlays
         Assert.All(views[1..], view => Assert.True(HasMark(view) && view.card.CountNeededCopies() == view.card.Get()));
 
         views[0].Select();
-        SeeWarning(player, "gives no refunds");
+        SeeWarning(player, "None of these is needed", "gives no refunds");
         views[1].Select();
-        SeeWarning(player, $"needs copies of {NameOf(player, views[1].card)}.");
+        var name = NameOf(player, views[1].card);
+        SeeWarning(player, $"You need them for the next level: {name}", $"needs copies of {name}.");
 
         var (toTop, next) = (views[0].card.CountCopiesToTop(), views[0].card.CountNeededCopies());
         player.See($"{views[0].card.Get() - next} not needed yet");
         GiftAction.Give(player.Server, player.Services.game, CardIds.Salesman, (int)toTop);
         player.See($"{views[0].card.Get() - toTop} to spare");
         player.Shot("marks");
+    }
+
+    [Play("A held plus button rests at the spare copies, so that who lets go keeps what the next upgrade needs")]
+    public static void HoldingRestsAtSpareCopies(Player player)
+    {
+        const int Spare = 24;
+        player.Start(Saves.Season3);
+        GiftAction.Give(player.Server, player.Services.game, CardIds.Salesman, 1000);
+        player.SetAmount(CardIds.Salesman, player.Card(CardIds.Salesman).CountNeededCopies() + Spare);
+        player.Tap("gangCardsButton");
+        player.Tap("sellCardsButton");
+        var view = ViewOf(player, CardIds.Salesman);
+        view.Object.Name = "salesman";
+        player.Hold("salesman/plusButton", 1.5f, () => Assert.Equal(Spare, view.amountSelected));
+        player.Tap("salesman/plusButton");
+        Assert.Equal(Spare + 1, view.amountSelected);
+        player.Tap("salesman/minusButton");
+        player.Hold("salesman/plusButton", 5);
+        Assert.Equal(view.card.Get(), view.amountSelected);
     }
 
     [Play("Every card brings what the stove promises, and a choice doesn't outlast the visit")]
@@ -176,16 +196,19 @@ public static class BurningPlays
             .Single(view => view.card.upgradeableId == cardId);
 
     private static bool HasMark(BurnCardWrapperView view) =>
-        view.Object.GetBelow<Label>().Any(label => label.Text.EndsWith("needs it") || label.Text.StartsWith("Ready for"));
+        view.Object.GetBelow<Label>().Any(label => label.Text.EndsWith("needs it"));
 
     private static string NameOf(Player player, VantorCurrency card) =>
         player.Services.viewDataManager.OfCard(card.upgradeableId).localizedShortName;
 
-    private static void SeeWarning(Player player, string text)
+    private static void SeeWarning(Player player, string first, string last)
     {
         player.Tap("sellButton");
+        player.See(first);
+        player.Wait(0.5f);
+        player.Shot("first-question");
         player.Tap("yesButton");
-        player.See(text);
+        player.See(last);
         player.Wait(0.5f);
         player.Escape();
         player.SeeNo<BurnCardsConfirmDialog>();
