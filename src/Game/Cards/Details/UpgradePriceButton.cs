@@ -10,6 +10,7 @@ namespace Vantor;
 public sealed class UpgradePriceButton : Component
 {
     private static readonly LocalizableString Missing = new("Shared.missing");
+    private static readonly LocalizableString TopLevel = new("Cards.topLevel");
     private static readonly LocalizableString WhereCopiesComeFrom = new("Goal.CollectCurrenciesOfRarityGoal.hint");
     private static readonly LocalizableString WhereBeerComesFrom = new("Cards.missing.beer");
 
@@ -36,7 +37,7 @@ public sealed class UpgradePriceButton : Component
     private Picture cardsIcon = null!;
 
     private string? captionOfPrice;
-    private Action? explainMissing;
+    private Action? explainRefusal;
 
     public void Show(VantorCurrency card, ScreenServices services)
     {
@@ -54,11 +55,13 @@ public sealed class UpgradePriceButton : Component
         else if (price is not null)
             ShowAmount(price, price.requiredAmount, services);
 
-        button.onDisabledClick -= explainMissing;
-        explainMissing = missing is null
-            ? null
-            : () => services.Refuse(button.Object, missing == price ? WhereBeerComesFrom : WhereCopiesComeFrom);
-        button.onDisabledClick += explainMissing;
+        var reason =
+            card.isMaxLevel ? TopLevel
+            : missing == price ? WhereBeerComesFrom
+            : WhereCopiesComeFrom;
+        button.onDisabledClick -= explainRefusal;
+        explainRefusal = () => services.Refuse(button.Object, reason);
+        button.onDisabledClick += explainRefusal;
         button.animatorController = shared.GetPriceLook(canPay: missing is null);
         button.SetEnabled(services.OffersUpgrade(card));
     }

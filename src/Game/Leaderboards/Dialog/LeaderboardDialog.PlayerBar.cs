@@ -11,6 +11,8 @@ public sealed partial class LeaderboardDialog
     private LeaderboardEntryExtended? thisUserEntry;
     private LeaderboardEntryExtended? entryAmongFriends;
 
+    protected override LeaderboardEntryExtended? RankedEntry => thisUserEntry;
+
     /// <summary>Tells the player's place, counted from 1.</summary>
     public event Action<long>? onUserPositionReceived;
 

@@ -39,6 +39,9 @@ public sealed class LeaderboardListingView : HideableView, ILeaderboardListingVi
     private Label scoreLabel = null!;
 
     [Authored]
+    private TzoButton scoreRewardButton = null!;
+
+    [Authored]
     private Sprite scoreRewardIcon = null!;
 
     /// <summary>On a board with prizes, the score moves left by this much to make room for them.</summary>
@@ -52,6 +55,13 @@ public sealed class LeaderboardListingView : HideableView, ILeaderboardListingVi
     {
         add => avatar.AvatarReady += value;
         remove => avatar.AvatarReady -= value;
+    }
+
+    /// <summary>The player wants to know what the prize is.</summary>
+    public event Action? OnPrizePress
+    {
+        add => scoreRewardButton.onClick += value;
+        remove => scoreRewardButton.onClick -= value;
     }
 
     public LeaderboardEntryBase leaderboardEntry { get; private set; } = null!;
@@ -83,7 +93,7 @@ public sealed class LeaderboardListingView : HideableView, ILeaderboardListingVi
         score.Offset -= new Vector2(roomForPrize, 0);
         config.TryGetRewardBracketConfigForTierIdAndRank(playerTier, entry.position, out var bracket);
         scoreRewardIcon.Picture = dialogData.leaderboardRewardBracketsData.GetRewardSprite(bracket?.rewardBracketId);
-        scoreRewardIcon.Object.IsActiveSelf = scoreRewardIcon.Picture is not null;
+        scoreRewardButton.Object.IsActiveSelf = scoreRewardIcon.Picture is not null;
     }
 
     /// <summary>Only rows that come into sight fetch their avatars.</summary>

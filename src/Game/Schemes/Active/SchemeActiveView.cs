@@ -25,6 +25,10 @@ public sealed partial class SchemeActiveView : SchemeStateView
     [Authored]
     private TzoButton detailsButton = null!;
 
+    /// <summary>On the scheme's picture.</summary>
+    [Authored]
+    private TzoButton sceneButton = null!;
+
     [Authored]
     private Transform effectContainer = null!;
 
@@ -107,6 +111,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
         services.ExplainOn(bonusButton, bonusButton.Object, DescribeCustomers);
         services.ExplainAtRest(buyProgressButton, buyProgressButton.Object, DescribeOffer);
         detailsButton.onClick += ShowDetails;
+        sceneButton.onClick += ShowDetails;
     }
 
     /// <summary>Updates everything that depends on money, cards or customers.</summary>

@@ -80,6 +80,26 @@ public static class UpgradePlays
         player.See<CardDetailsDialog>();
     }
 
+    [Play("A click on the grey button of a finished card says that there is no higher level")]
+    public static void FinishedCard(Player player)
+    {
+        player.Start(Saves.Rich);
+        var card = player.Card(CardIds.Founder);
+        while (!card.isMaxLevel)
+        {
+            foreach (var id in new[] { card.upgradeableId, CurrencyIds.Beer })
+                player.SetAmount(id, card.GetUpgradeRequirement(id));
+            Assert.True(card.TryUpgrade(player.Season));
+        }
+
+        player.Services.ShowCardDetails(card);
+        player.Wait(1);
+        player.TapOver(player.Find("upgradeButton"));
+        player.See("This card is at its top level.");
+        player.Wait(0.5f);
+        player.Shot("top-level");
+    }
+
     [Play("Each click on Upgrade brings a level, however soon it follows the last, but a double click brings only one")]
     public static void UpgradesInAHurry(Player player)
     {

@@ -74,6 +74,11 @@ public static class LeaderboardPlays
         player.See("x850");
         player.Escape();
         player.SeeNo<RewardedLeaderboardRewardDialog>();
+        player.Tap("scoreRewardButton");
+        player.See<RewardedLeaderboardRewardDialog>();
+        player.Wait(1);
+        player.Escape();
+        player.SeeNo<RewardedLeaderboardRewardDialog>();
 
         player.Tap("headerInfoButton");
         player.Wait(1);

@@ -155,7 +155,7 @@ public static class SchemeDialogPlays
             scheme.breakpointSequence.GetBreakpointProgression(int.MaxValue) - scheme.businessSavedData.progression
         );
         player.Wait(3);
-        foreach (var button in new[] { "bonusButton", "detailsButton" })
+        foreach (var button in new[] { "bonusButton", "detailsButton", "sceneButton" })
         {
             player.TapOn(scheme, button);
             player.See("Full house!");
@@ -163,6 +163,7 @@ public static class SchemeDialogPlays
             player.Wait(0.6f);
             player.Shot(button);
             player.Escape();
+            player.SeeNo("Full house!");
         }
     }
 
