@@ -183,7 +183,7 @@ public static class UpgradePlays
         )
         {
             player.Services.presentationManager.InitCardUnlockPresentation([found.cardData], null, null);
-            player.See($"Works at {home}.<br>Now we can open {opened}!");
+            player.See($"Works at {home}.<br>{opened} needs it to open.");
             player.Wait(0.8f);
             player.CheckShapes<CardUnlockDialog>();
             player.Tap("continueButton");
