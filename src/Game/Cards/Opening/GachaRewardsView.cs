@@ -241,7 +241,7 @@ public sealed class GachaRewardsView : ViewTemplate
         var presentations = services.presentationManager;
         if (IsInTutorial && presentations.InitCardUnlockFtuePresentation(card) is { } lesson)
             presentationQueue.Enqueue(lesson, null);
-        else if (presentations.InitGachaCardUnlockPresentation(card, presentations.ShowSchemeScreen, null) is { } unlock)
+        else if (presentations.InitGachaCardUnlockPresentation(card, null, null) is { } unlock)
             onUnlockNewCard?.Invoke(unlock);
     }
 

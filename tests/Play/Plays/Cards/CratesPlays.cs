@@ -42,7 +42,9 @@ public static class CratesPlays
         player.See("The Gang");
     }
 
-    [Play("New cards get a badge and one dialog each, back on the screen from which the crate came")]
+    [Play(
+        "New cards get a badge and one dialog each, back on the screen from which the crate came; the alley shows what they bring when the player goes there"
+    )]
     public static void NewCards(Player player)
     {
         player.Start(Saves.AfterTutorial);
@@ -92,10 +94,13 @@ public static class CratesPlays
         player.Wait(0.8f);
         player.Shot("all-schemes");
         player.Tap("continueButton");
+        player.SeeCardsThrough();
+        player.Wait(1);
+        player.See<CardScreenView>();
+
+        player.Escape();
         player.See<SchemeModifierEffectView>();
         player.SeeCardsThrough();
-
-        player.See<GoalBarView>();
         Assert.Null(player.Services.presentationManager.activePresentation);
     }
 
