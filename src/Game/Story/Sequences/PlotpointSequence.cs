@@ -52,14 +52,23 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     /// <summary>Most scenes do, so that no dialog covers them and no effect moves a target.</summary>
     protected virtual bool WaitsForCalm => true;
 
+    /// <summary>
+    /// A lesson that sells something begins at once, while the player can still pay. It waits for a click of its own, so no other
+    /// click ends it.
+    /// </summary>
+    protected virtual bool WaitsForHand => !isTutorial || IsOpenLesson;
+
+    /// <summary>It leaves the game open, and any click ends it.</summary>
+    private bool IsOpenLesson => HasStep<FtueLeaveGameOpenAction>();
+
     /// <summary>Nothing else asks for the player's attention, nor will a goal's reward in a moment.</summary>
     private bool IsCalm =>
         services.dialogManager.activeDialogCount == 0
         && !services.screenController.navBar.isGoalBeingClaimed
         && !Array.Exists(Distractions, services.presentationManager.HasPresentationType);
 
-    private bool IsOtherSceneWaiting =>
-        services.screenController.currentEpisode?.plotpointSequenceController is { isSceneWaiting: true };
+    private IEnumerable<PlotpointSequence> WaitingScenes =>
+        services.screenController.currentEpisode?.plotpointSequenceController?.waitingScenes ?? [];
 
     /// <summary>The player will want its reward first.</summary>
     private bool IsGoalFinished =>
@@ -151,7 +160,7 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
 
         IEnumerator Wait()
         {
-            yield return new Until(() => isDue() && !IsOtherSceneWaiting && TryGetAttention());
+            yield return new Until(() => isDue() && !WaitingScenes.Any() && TryGetAttention());
             Trigger();
         }
     }
@@ -169,23 +178,22 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     }
 
     /// <summary>
-    /// A hand that is on its way to something, such as a finished goal, would click a scene away unread. A tutorial waits for a click
-    /// of its own, so it may begin; but one that leaves the game open waits for a resting hand, however long that takes.
+    /// A hand that is on its way to something, such as a finished goal, would click a scene away unread. A lesson that leaves the game
+    /// open waits for a resting hand however long that takes, and lets every other scene go first.
     /// </summary>
     protected IEnumerator AwaitCalmHand()
     {
-        var isOpenLesson = HasStep<FtueLeaveGameOpenAction>();
-        if (isTutorial && !isOpenLesson)
+        if (!WaitsForHand)
             yield break;
 
-        var (rest, clock) = (new MouseRest(), Stage.Current.Clock);
+        var (isOpenLesson, rest, clock) = (IsOpenLesson, new MouseRest(), Stage.Current.Clock);
         for (var waited = 0f; isOpenLesson || waited < LongestWaitForHand; )
         {
             yield return null;
             rest.Update();
             if (!TryGetAttention())
                 rest.Restart(); // who has just closed a window looks around first
-            else if (rest.IsReached && (isOpenLesson || !IsGoalFinished))
+            else if (rest.IsReached && !(isOpenLesson ? WaitingScenes.Any(scene => !scene.IsOpenLesson) : IsGoalFinished))
                 yield break;
             else
                 waited += clock.UnscaledDelta;

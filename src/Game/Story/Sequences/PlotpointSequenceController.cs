@@ -10,8 +10,8 @@ public sealed class PlotpointSequenceController(PlotpointSequenceControllerData 
     /// <summary>For the cheat that plays one scene of any season.</summary>
     public string? onlyLoadSequenceId { get; init; }
 
-    /// <summary>A scene has been triggered, and waits for its turn.</summary>
-    public bool isSceneWaiting => Array.Exists(currSeasonsSequences, scene => scene.isQueued);
+    /// <summary>They have been triggered, and wait for their turn.</summary>
+    public IEnumerable<PlotpointSequence> waitingScenes => currSeasonsSequences.Where(scene => scene.isQueued);
 
     public void InjectFrameworks(ScreenServices services) => this.services = services;
 

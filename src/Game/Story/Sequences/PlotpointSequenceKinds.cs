@@ -72,6 +72,9 @@ public abstract class PostRewardPlotpointSequence(IPlotpointSequenceData data) :
     /// <summary>What a new card brings is shown on the schemes a moment after its window has closed.</summary>
     private const int FramesBeforeCardEffects = 3;
 
+    /// <summary>Also a lesson: pictures of things that the player has done already are left out, and the next may only be read.</summary>
+    protected override bool WaitsForHand => true;
+
     private PresentationManager Presentations => services.presentationManager;
 
     protected override IEnumerator AwaitTurn()

@@ -107,6 +107,33 @@ public static class TutorialPlay
         Assert.Null(player.Scene());
     }
 
+    [Play("A claimed goal's lesson lets the player fetch another finished goal's reward first, and then begins")]
+    public static void LessonAfterGoals(Player player)
+    {
+        player.ReadsStory = true;
+        player.Start(Saves.New);
+        var beginner = new Beginner(player);
+        beginner.PlayUntil(() => player.HasSeen("Episode1Seq103"), "the autopilot");
+        beginner.PlayUntil(
+            () => player.Season.goals[0] is { canClaim: true, goalSequenceSavedData.goalIndex: 1 },
+            "the goal that pays beer"
+        );
+        for (var minutes = 0; player.Season.goals[1] is { canClaim: false }; minutes++)
+        {
+            Assert.True(minutes < 10, "The autopilot never finishes its goal.");
+            player.LetPass(TimeSpan.FromMinutes(1));
+        }
+
+        player.ClaimGoal(0);
+        player.SeeCardsThrough();
+        player.Wait(3);
+        Assert.Null(player.Scene());
+
+        player.ClaimGoal(1);
+        player.SeeCardsThrough();
+        player.WaitUntil(() => player.Scene()?.data.id == "Episode1Seq105", "lesson");
+    }
+
     [Play("A lesson that falls due while the player looks at the cards waits in the alley, whose tab glows")]
     public static void LessonWaitsAtHome(Player player)
     {
