@@ -14,6 +14,9 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
     private const float SmokeTime = 0.5f;
     private const float BlinkPeriod = 2.7f;
 
+    /// <summary>How much of their height the flames lose with each click, so that a player sees that it has counted.</summary>
+    private const float LossPerTap = 0.3f;
+
     /// <summary>Then the hand points at the dumpster again, for a player who expects one click to be enough.</summary>
     private const float SecondsToHesitate = 2;
 
@@ -22,6 +25,9 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
 
     [Authored]
     private SceneObject fire = null!;
+
+    [Authored]
+    private Transform flames = null!;
 
     [Authored]
     private Animator dumpster = null!;
@@ -103,6 +109,7 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
         waitingForTap.End();
         Poke(place);
         containerState = ++pressCount < TAPS_PER_STATE ? DumpsterState.Tapping : DumpsterState.Open;
+        flames.LocalScale = new Vector3(1, 1 - LossPerTap * pressCount, 1);
         if (containerState is DumpsterState.Open)
             PutOutFire();
         else
