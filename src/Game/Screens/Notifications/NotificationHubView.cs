@@ -51,10 +51,12 @@ public sealed partial class NotificationHubView : ViewTemplate
         return stack;
     }
 
+    /// <summary>The store lists all of them. It begins with the first that has no bubble in sight.</summary>
     private void ShowAllOffers()
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.CLICK_BOTTOMBAR);
-        services.screenController.GoToOffers(); // the store lists all of them
+        var bubbles = notificationStackLeft.bubbles.Object.GetBelow<OfferNotificationView>(includeInactive: true);
+        services.screenController.GoToOffers(bubbles.FirstOrDefault(bubble => !bubble.Object.IsActiveSelf)?.offerId);
     }
 
     private void HandleBubblesChanged()

@@ -29,9 +29,12 @@ public sealed partial class ScreenController
     /// <summary>The next product that the player is led to says why.</summary>
     public void GiveReasonToBuy(string reason) => reasonToBuy = reason;
 
-    public void GoToOffers() =>
+    /// <param name="offerId">The one to begin with; null for the first.</param>
+    public void GoToOffers(string? offerId) =>
         ScrollStore(switchToStoreScreen: true, null, store =>
-            store.AutoScrollToCategory(StoreCategoryData.OffersAssetName, ToCategory, null)
+            store.AutoScrollToCategory(StoreCategoryData.OffersAssetName, ToCategory, () =>
+                store.categories.OfType<HighlightedOffersStoreCategoryView>().FirstOrDefault()?.ViewOffer(offerId)
+            )
         );
 
     public void ScrollToStoreItem(

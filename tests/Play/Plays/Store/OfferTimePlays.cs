@@ -80,7 +80,7 @@ public static class OfferTimePlays
         Assert.Equal((true, false), (offer.requirementsMet, player.HasOffer(OfferTaps.Wrenches)));
     }
 
-    [Play("Where there are more offers than places, the last place tells how many and leads to all of them")]
+    [Play("Where there are more offers than places, the last place tells how many and leads to the first of them")]
     public static void ManyOffers(Player player)
     {
         player.Start(Saves.Season3);
@@ -91,7 +91,9 @@ public static class OfferTimePlays
         player.Wait(0.5f);
         player.Shot("more");
         player.Tap("moreOffers");
-        player.See<HighlightedOfferProductView>();
+        player.Wait(1);
+        Assert.Equal(offers.enabledOffers[2].offerData.id, player.See<HighlightedOfferProductView>().productData.id);
+        player.Shot("first-of-them");
     }
 
     [Play("Offers that may open by themselves do so one in each visit, and not where the player clicks")]
