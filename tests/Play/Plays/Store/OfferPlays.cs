@@ -30,7 +30,8 @@ public static class OfferPlays
         var copies = player.AmountOf(CardIds.Toasted);
         player.Tap("buyOfferButton");
         player.SeeNo<OffersProductDetailsDialog>();
-        player.SeeCardsThrough();
+        player.See("Your order is here: Toast for Everyone.");
+        player.ReceiveGoods();
         player.SeeNo<OfferNotificationView>();
 
         player.CloseAndRestart();
