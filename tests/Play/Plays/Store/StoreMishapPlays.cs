@@ -30,6 +30,7 @@ public static class StoreMishapPlays
         Assert.Equal((1, 550), (player.Server.CountOf(LocalAppStore.BuyCall), player.AmountOf(CurrencyIds.Eggs)));
 
         player.Tap("homeButton");
+        player.KeepOnlyOffer(OfferTaps.Toast);
         player.Tap("offerBubble");
         Hammer(player, "buyOfferButton");
         player.CloseGreetings();
