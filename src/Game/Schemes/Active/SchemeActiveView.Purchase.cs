@@ -88,7 +88,7 @@ public sealed partial class SchemeActiveView
         var missing = MissingCash.Of(business.businessBalanceData.progressionCurrencyId, Price, services);
         return missing.Amount <= 0 || missing.IsEarnedSoon
             ? missing.Describe()
-            : $"{customerValue.Describe(Offered)}<br>{missing.Describe()}";
+            : $"{missing.Describe()}<br>{customerValue.Describe(Offered)}";
     }
 
     private void Warn()
