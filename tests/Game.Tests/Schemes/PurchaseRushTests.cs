@@ -14,7 +14,7 @@ public sealed class PurchaseRushTests : IDisposable
         var rush = new PurchaseRush(stage.Clock);
         stage.Step(1000);
         Assert.True(GoesTooFar(rush));
-        rush.NoteWarning();
+        rush.NoteWarning(isAboutWaste: false);
         stage.Step(1);
         Assert.False(GoesTooFar(rush));
         rush.NotePurchase(1e6, hasEarnedBonus: false);
@@ -36,11 +36,28 @@ public sealed class PurchaseRushTests : IDisposable
         var clicks = 0;
         for (; clicks < 10 && GoesTooFar(rush); clicks++)
         {
-            rush.NoteWarning();
+            rush.NoteWarning(isAboutWaste: false);
             stage.Step(pause);
         }
 
         Assert.Equal(buys ? 1 : 10, clicks);
+    }
+
+    [Theory]
+    [InlineData(2.5, false)]
+    [InlineData(3.5, true)]
+    public void Takes_no_click_of_a_steady_row_for_an_answer_where_most_of_the_money_would_be_wasted(double pause, bool buys)
+    {
+        var rush = new PurchaseRush(stage.Clock);
+        stage.Step(1000);
+        var clicks = 0;
+        for (; clicks < 5 && rush.Wastes(() => true); clicks++)
+        {
+            rush.NoteWarning(isAboutWaste: true);
+            stage.Step(pause);
+        }
+
+        Assert.Equal(buys ? 1 : 5, clicks);
     }
 
     [Theory]

@@ -145,7 +145,6 @@ public class Economy : IEconomy
         return GetMaxProgression(reserve, band, business, applyModifiers);
     }
 
-    /// <summary>The most customers below <paramref name="max"/> that the reserve pays for.</summary>
     public virtual int GetMaxProgression(double reserve, double max, IBusiness business, bool applyModifiers)
     {
         var balance = business.businessBalanceData;

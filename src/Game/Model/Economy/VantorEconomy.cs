@@ -154,6 +154,9 @@ public interface IEconomy
     /// <summary>How many customers the player can pay for, up to the scheme's next breakpoint.</summary>
     int GetMaxProgression(ISeason? season, IBusiness business, bool applyModifiers);
 
+    /// <summary>The most customers below <paramref name="max"/> that the reserve pays for.</summary>
+    int GetMaxProgression(double reserve, double max, IBusiness business, bool applyModifiers);
+
     /// <summary>What so many more customers cost.</summary>
     double GetIncrementProgressionCost(int value, IBusiness business, bool applyModifiers);
 

@@ -6,6 +6,7 @@ namespace Vantor;
 /// With MAX, one click after the other reaches a bonus each, and the next would spend all the money without reaching one. Or
 /// money comes in between two clicks, and the second would spend it unseen. Unless the customers are worth it, the game warns, and
 /// buys at the next click. A player who looks before each click is only warned of real mistakes, and not again after insisting.
+/// Who is about to waste most of the money has to stop clicking before the next click buys.
 /// </summary>
 internal sealed class PurchaseRush(Clock clock)
 {
@@ -18,6 +19,9 @@ internal sealed class PurchaseRush(Clock clock)
     /// <summary>Nor is a click of a row that was on before the warning, until the hand has paused for so long.</summary>
     private const double SecondsToDecide = 0.5;
 
+    /// <summary>Where most of the money would be wasted, the player has to read why. No steady row of clicks has such pauses.</summary>
+    private const double SecondsToRead = 3;
+
     /// <summary>A player who has insisted on a slow deal needs no warning for so long.</summary>
     private const double SecondsToForget = 300;
 
@@ -29,18 +33,31 @@ internal sealed class PurchaseRush(Clock clock)
 
     private double lastPurchase = double.MinValue;
     private double lastInsistence = double.MinValue;
+    private double lastInsistenceOnWaste = double.MinValue;
     private double lastWarning = double.MinValue;
     private double lastPrice;
     private bool hasEarnedBonus;
     private bool interruptsRow;
+    private bool isAboutWaste;
 
     /// <summary>The player is still clicking.</summary>
     public bool IsOn => IsRecent(lastPurchase, LongestPause);
 
     /// <summary>The player has seen the warning and still wants it.</summary>
-    private bool IsAnswer => IsWarned && !IsRecent(lastWarning, interruptsRow ? SecondsToDecide : DoubleClick);
+    private bool IsAnswer =>
+        IsWarned
+        && !IsRecent(
+            lastWarning,
+            isAboutWaste ? SecondsToRead
+                : interruptsRow ? SecondsToDecide
+                : DoubleClick
+        );
 
     private bool IsWarned => lastWarning > lastPurchase && IsRecent(lastWarning, SecondsToAnswer);
+
+    /// <summary>Whether any purchase needs another click.</summary>
+    /// <param name="isWaste">It takes most of the money, which would bring far more elsewhere.</param>
+    public bool Wastes(Func<bool> isWaste) => !IsAnswer && !IsRecent(lastInsistenceOnWaste, SecondsToForget) && isWaste();
 
     /// <summary>Whether a purchase that reaches no bonus needs another click.</summary>
     /// <param name="price">What the player would pay.</param>
@@ -73,6 +90,8 @@ internal sealed class PurchaseRush(Clock clock)
     {
         if (IsWarned && !hasEarnedBonus)
             lastInsistence = clock.UnscaledNow;
+        if (IsWarned && isAboutWaste)
+            lastInsistenceOnWaste = clock.UnscaledNow;
         (lastPurchase, lastPrice, this.hasEarnedBonus) = (clock.UnscaledNow, price, hasEarnedBonus);
     }
 
@@ -84,8 +103,9 @@ internal sealed class PurchaseRush(Clock clock)
             lastInsistence = clock.UnscaledNow;
     }
 
-    public void NoteWarning()
+    public void NoteWarning(bool isAboutWaste)
     {
+        this.isAboutWaste = isAboutWaste;
         if (!IsWarned)
             interruptsRow = IsRecent(lastPurchase, SecondsToDecide);
         lastWarning = clock.UnscaledNow;

@@ -10,8 +10,11 @@ public sealed partial class SchemeActiveView
     private const string ANIM_ATTRACT = "BuyCustomerAttract";
     private const string BreakpointHitTrigger = "BreakpointHit";
 
+    private static readonly LocalizableString ClickAgain = new("Scheme.customer.again");
+    private static readonly LocalizableString ClickAgainLater = new("Scheme.customer.againLater");
     private static readonly LocalizableString SlowDeal = new("Scheme.customer.slow");
     private static readonly LocalizableString BetterDeal = new("Scheme.customer.better");
+    private static readonly LocalizableString BetterUse = new("Scheme.customer.betterUse");
 
     [Authored]
     private Animator customerArrival = null!;
@@ -33,10 +36,15 @@ public sealed partial class SchemeActiveView
     private SequenceHandle? attractLoop;
     private bool isStoryPlaying;
 
+    /// <summary>With MAX, unless the fire would take the money.</summary>
+    private bool IsMoneyAtRisk => navBar.maxMode && !season.CanAscend();
+
+    private bool WastesMoney =>
+        IsMoneyAtRisk && rush.Wastes(() => !IsAskedFor && customerValue.FindBetterUse(incrementAmount) is not null);
+
     private bool IsOneClickTooMany =>
-        navBar.maxMode
+        IsMoneyAtRisk
         && !bonusStar.Enabled
-        && !season.CanAscend() // the fire would take the money
         && rush.GoesTooFar(
             Price,
             isBargain: () => customerValue.IsBargain(incrementAmount),
@@ -54,11 +62,12 @@ public sealed partial class SchemeActiveView
         if (!CanBuyCustomers)
             return;
 
-        if (IsOneClickTooMany)
+        var isWaste = WastesMoney;
+        if (isWaste || IsOneClickTooMany)
         {
-            rush.NoteWarning();
+            rush.NoteWarning(isWaste);
             services.Refuse(attractAnimation);
-            Warn();
+            Warn(isWaste ? ClickAgainLater : ClickAgain);
             return;
         }
 
@@ -91,14 +100,22 @@ public sealed partial class SchemeActiveView
             : $"{missing.Describe()}<br>{customerValue.Describe(Offered)}";
     }
 
-    private void Warn()
+    private void Warn(string wayOn)
     {
         if (savings.DescribeLoss(Price) is { } loss)
-            ShowHint(() => loss);
+            ShowHint(() => $"{loss} {wayOn}");
+        else if (customerValue.FindBetterUse(incrementAmount) is { } betterUse)
+            Advise(BetterUse, betterUse);
         else if (customerValue.FindBetter(incrementAmount) is { } better)
-            ShowHint(() => BetterDeal.FormatLocalized(services.viewDataManager.OfScheme(better.businessData.id).localizedName));
+            Advise(BetterDeal, better);
         else
-            ShowHint(() => $"{customerValue.DescribeOffer(Offered)}<br>{SlowDeal}");
+            ShowHint(() => $"{customerValue.DescribeOffer(Offered)}<br>{SlowDeal} {wayOn}");
+
+        void Advise(LocalizableString advice, IBusiness other)
+        {
+            var name = services.viewDataManager.OfScheme(other.businessData.id).localizedName;
+            ShowHint(() => $"{advice.FormatLocalized(name)} {wayOn}");
+        }
     }
 
     /// <summary>It follows the button, whose offer grows with the cash.</summary>

@@ -17,6 +17,12 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     /// <summary>A deal is far better if it pays for itself in such a part of the time.</summary>
     private const double FarSooner = 1 / 3.0;
 
+    /// <summary>In seconds. Customers who take longer to pay for themselves aren't worth most of the cash.</summary>
+    private const double Hour = 3600;
+
+    /// <summary>In seconds. Cash that the autopilots earn again sooner is soon forgotten.</summary>
+    private const double SmallLoss = 600;
+
     /// <summary>In seconds. A bonus is near if the money for it is there by then.</summary>
     private const double Soon = 120;
 
@@ -75,6 +81,24 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     public IBusiness? FindBetter(int customers) =>
         IsBargain(customers) ? null : Array.Find(season.businesses, other => other != scheme && IsBetter(other, customers));
 
+    /// <summary>
+    /// For customers who take most of the cash, and then hours to pay for themselves: the scheme on autopilot where the same money
+    /// brings far more. Null if there is none, or if these customers are worth it.
+    /// </summary>
+    public IBusiness? FindBetterUse(int customers)
+    {
+        var price = GetCost(customers);
+        var isMuch = price > Cash / 2 && price > SmallLoss * AutomatedIncome.PerSecond(season.businesses);
+        if (!isMuch || GetPaybackSeconds(customers) <= Hour)
+            return null;
+
+        var (best, gain) = season
+            .businesses.Where(other => other != scheme && other.businessSavedData.isAutomated)
+            .Select(other => (other, new CustomerValue(season, other, services).GetGainFor(price)))
+            .MaxBy(use => use.Item2);
+        return GetGain(customers) <= FarSooner * gain ? best : null;
+    }
+
     private bool IsBetter(IBusiness other, int customers)
     {
         var offered = other.businessSavedData.isAutomated ? services.economy.GetMaxProgression(season, other, true) : 0;
@@ -104,10 +128,14 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     private double GetCost(int customers) => services.economy.GetIncrementProgressionCost(customers, scheme, true);
 
     /// <summary>What they bring in a second.</summary>
-    private double GetGain(int customers) => ReachesBonus(customers) ? nextBonus.Gain : customers * GetGainOfOne();
+    private double GetGain(int customers) => nextBonus.GetGain(customers);
 
-    /// <summary>Each customer brings as much as the others.</summary>
-    private double GetGainOfOne() => scheme.payoutCurrencyPerSecond / scheme.businessSavedData.progression;
+    /// <summary>What the scheme brings in a second if so much is spent on its customers.</summary>
+    private double GetGainFor(double cash)
+    {
+        var room = scheme.breakpointSequence.GetBreakpointProgression(int.MaxValue) - scheme.businessSavedData.progression;
+        return GetGain(services.economy.GetMaxProgression(cash, room + 1, scheme, true));
+    }
 
     /// <summary>{0} is how many customers, {1} what they bring in a second, and {2} the time.</summary>
     private sealed class Wording(string id)

@@ -21,15 +21,7 @@ internal sealed class NextBonus(ISeason season, IBusiness scheme, ScreenServices
         scheme.businessSavedData.GetBreakpointProgression(scheme.breakpointSequence).nextLevelProgression - Customers;
 
     /// <summary>What the missing customers and the bonus bring in a second, together.</summary>
-    public double Gain
-    {
-        get
-        {
-            var (now, then) = Amounts;
-            var growth = now > 0 ? then / now : 1;
-            return scheme.payoutCurrencyPerSecond * ((double)(Customers + MissingCustomers) / Customers * growth - 1);
-        }
-    }
+    public double Gain => GetGain(MissingCustomers);
 
     /// <summary>What it pays at once, if it pays what customers cost.</summary>
     public double Cash =>
@@ -55,18 +47,17 @@ internal sealed class NextBonus(ISeason season, IBusiness scheme, ScreenServices
             ? 1 + Gain / income
             : 1;
 
-    private (double Now, double Then) Amounts
-    {
-        get
-        {
-            var reached = scheme.businessSavedData.breakpointLevel;
-            return (modifier.GetAmount(reached), modifier.GetAmount(reached + 1));
-        }
-    }
-
     /// <summary>What each bonus of the scheme makes stronger.</summary>
     public static ModifierData ModifierOf(ISeason season, IBusiness scheme) =>
         season.seasonData.businessSeasonDatas.First(entry => entry.businessId == scheme.businessData.id).modifierDatas[0];
+
+    /// <summary>What so many more customers bring in a second, with every bonus that they reach.</summary>
+    public double GetGain(int customers)
+    {
+        var (now, then) = GetAmounts(customers);
+        var growth = now > 0 ? then / now : 1;
+        return scheme.payoutCurrencyPerSecond * ((double)(Customers + customers) / Customers * growth - 1);
+    }
 
     public string Describe()
     {
@@ -84,9 +75,18 @@ internal sealed class NextBonus(ISeason season, IBusiness scheme, ScreenServices
         : reward is RarityCurrencyRewardData ? anyCards
         : GoalReward.GetIcon(reward, services) ?? services.viewDataManager.OfCard(GoalReward.GetCurrencyId(reward)!).spriteSmall;
 
+    private (double Now, double Then) GetAmounts(int customers)
+    {
+        var saved = scheme.businessSavedData;
+        return (
+            modifier.GetAmount(saved.breakpointLevel),
+            modifier.GetAmount(saved.GetBreakpointLevelWith(customers, scheme.breakpointSequence))
+        );
+    }
+
     private string? DescribeMultiplier()
     {
-        var (now, then) = Amounts;
+        var (now, then) = GetAmounts(MissingCustomers);
         return now == then
             ? null
             : $"{services.shared.GetLocalizedPowerLoc(modifier.modifierCategory)} {SchemeBreakpointEffectView.GetMultiplierText(modifier.modifierType, then, now)}";

@@ -234,13 +234,13 @@ public static class SchemeDialogPlays
         var customers = dear.businessSavedData.progression;
         player.Wait(5);
         player.TapOn(dear, "buyProgressButton");
-        player.See("A slow deal");
+        player.See("you mean it");
         player.Wait(20); // and the player has forgotten it
         player.SetAmount(CurrencyIds.Cash, PriceOfBonus(player, dear) / 2);
         player.TapOn(dear, "buyProgressButton");
-        player.See("A slow deal");
+        player.See("you mean it");
         Assert.Equal(customers, dear.businessSavedData.progression);
-        player.Wait(1.1f);
+        player.Wait(3.1f);
         player.TapOn(dear, "buyProgressButton");
         Assert.True(dear.businessSavedData.progression > customers);
     }
@@ -269,7 +269,7 @@ public static class SchemeDialogPlays
         var (scheme, economy) = (player.Season.businesses[0], player.Services.economy);
         var saved = scheme.businessSavedData;
         PassBonus(player, scheme);
-        player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(10, scheme, true));
+        player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(3, scheme, true));
         player.Tap("buyProgressButton");
         var bought = saved.progression;
         player.Tap("maxButton");
@@ -452,7 +452,7 @@ public static class SchemeDialogPlays
         player.TapOn(scheme, "buyProgressButton");
         Assert.Equal((bought, true), (saved.progression, player.Sees<GenericTooltip>()));
 
-        player.Wait(1.1f);
+        player.Wait(3.1f);
         player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(30, scheme, true)); // one warning is enough
         player.TapOn(scheme, "buyProgressButton");
         Assert.True(saved.progression > bought);
