@@ -250,7 +250,7 @@ public static class StepPlays
         (string Id, string Line, string Fact)[] lessons =
         [
             (CardIds.Founder, "He calls it leading", "Autopilot"),
-            (CardIds.Treasurer, "Pirra runs", "Runs"),
+            (CardIds.Treasurer, "our treasurer, runs", "Runs"),
             (CardIds.Volunteer, "Helmo feeds", "Fire points"),
             (CardIds.Salesman, "One more for the gang", "Good for the whole gang"),
             (CardIds.DumpsterDiving, "A new scheme", "Tobrin, Builder"),
