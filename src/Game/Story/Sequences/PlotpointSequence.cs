@@ -58,6 +58,11 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     /// </summary>
     protected virtual bool WaitsForHand => !isTutorial || IsOpenLesson;
 
+    /// <summary>
+    /// Nothing would trigger it again if the game ended before it plays, so it is noted as soon as it waits. The next start plays it.
+    /// </summary>
+    protected virtual bool ComesOnce => false;
+
     /// <summary>It leaves the game open, and any click ends it.</summary>
     private bool IsOpenLesson => HasStep<FtueLeaveGameOpenAction>();
 
@@ -111,6 +116,8 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
             return;
 
         isQueued = true;
+        if (ComesOnce)
+            lifetime.Run(NoteAsWaiting());
         lifetime.Run(AwaitTurn());
     }
 
@@ -258,10 +265,19 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
         services.actionManager.ForceProcessQueue(null);
     }
 
+    /// <summary>Another scene that plays or waits goes first, and notes this one when it is over.</summary>
+    private IEnumerator NoteAsWaiting()
+    {
+        yield return null;
+        if (isQueued && services.userData.activePlotpointId.Length == 0)
+            services.actionManager.QueueAction(new SetActivePlotpointAction(services.timerService, data.id, services.userData));
+    }
+
     private void OnSequenceComplete()
     {
         playing!.End();
-        services.actionManager.QueueAction(new SetActivePlotpointAction(services.timerService, "", services.userData));
+        var next = WaitingScenes.FirstOrDefault(scene => scene.ComesOnce)?.data.id ?? "";
+        services.actionManager.QueueAction(new SetActivePlotpointAction(services.timerService, next, services.userData));
         services.actionManager.QueueAction(new SetPlotpointAsViewedAction(services.timerService, data.id, services.userData));
         onPlotpointComplete?.Invoke(this);
         onPresentationComplete!(this);
@@ -285,7 +301,10 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     }
 }
 
-/// <summary>Notes the scene that plays, so that it plays again if the game ends meanwhile. An empty id says that none does.</summary>
+/// <summary>
+/// Notes the scene that plays or comes next, so that it plays after the next start if the game ends meanwhile. An empty id says that
+/// there is none.
+/// </summary>
 public readonly struct SetActivePlotpointAction(ITimerService timerService, string plotpointId, VantorUserData userData) : IAction
 {
     public readonly long timestamp = timerService.GetUnixTimeStampInMilliseconds();

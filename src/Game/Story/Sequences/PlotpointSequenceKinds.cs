@@ -75,6 +75,9 @@ public abstract class PostRewardPlotpointSequence(IPlotpointSequenceData data) :
     /// <summary>Also a lesson: pictures of things that the player has done already are left out, and the next may only be read.</summary>
     protected override bool WaitsForHand => true;
 
+    /// <summary>A lesson finds out by itself that it was missed.</summary>
+    protected override bool ComesOnce => !isTutorial;
+
     private PresentationManager Presentations => services.presentationManager;
 
     protected override IEnumerator AwaitTurn()

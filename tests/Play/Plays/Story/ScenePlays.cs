@@ -83,6 +83,23 @@ public static class ScenePlays
         Assert.True(next.isPlaying);
     }
 
+    [Play("A player who closes the game between a claim and its scene sees the scene at the next start")]
+    public static void SceneAfterClosing(Player player)
+    {
+        player.ReadsStory = true;
+        player.Start(Saves.Season3);
+        var scenes = player.Services.screenController.currentEpisode!.plotpointSequenceController!.currSeasonsSequences;
+        var next = scenes.OfType<PostRewardPlotpointSequence>().First(scene => !scene.isTutorial && scene.CanQueue());
+        next.Trigger();
+        player.Wait(1);
+        player.RestOn("gangCardsButton"); // on the way to the window's cross
+        Assert.False(next.isPlaying);
+
+        player.Close();
+        player.Reopen();
+        player.WaitUntil(() => player.Scene()?.data.id == next.data.id, "the scene");
+    }
+
     [Play("A click or Escape on its way to something else skips no line that comes up by itself, at the start or after a dialog")]
     public static void LinesUnderBusyHands(Player player)
     {
