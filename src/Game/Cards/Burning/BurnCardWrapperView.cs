@@ -14,7 +14,7 @@ public sealed class BurnCardWrapperView : ViewTemplate
     /// <summary>
     /// How long a held button rests when all spare copies are chosen: who lets go then keeps what the next upgrade needs.
     /// </summary>
-    private const float RestAtSpareCopies = 1;
+    private const float RestAtSpareCopies = 1.25f;
 
     private static readonly LocalizableString NeededMark = new("Burn.needed");
     private static readonly LocalizableString LaterMark = new("Burn.later");
@@ -97,7 +97,7 @@ public sealed class BurnCardWrapperView : ViewTemplate
         var mostAtOnce = isButtonOnHold && amountSelected < Spare ? Spare : Owned;
         Choose(Math.Min(amountSelected + NextStep(), mostAtOnce));
         if (amountSelected == Spare)
-            (restEnd, timeOnHold, growingStep) = (Clock.Now + RestAtSpareCopies, 0, viewData.sellCardIncrement);
+            restEnd = Clock.Now + RestAtSpareCopies;
     }
 
     public void ResetCount()
