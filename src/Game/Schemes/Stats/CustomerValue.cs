@@ -95,6 +95,7 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
         var (best, gain) = season
             .businesses.Where(other => other != scheme && other.businessSavedData.isAutomated)
             .Select(other => (other, new CustomerValue(season, other, services).GetGainFor(price)))
+            .DefaultIfEmpty()
             .MaxBy(use => use.Item2);
         return GetGain(customers) <= FarSooner * gain ? best : null;
     }

@@ -245,6 +245,22 @@ public static class SchemeDialogPlays
         Assert.True(dear.businessSavedData.progression > customers);
     }
 
+    [Play("With MAX, a player who has only one scheme buys on there, however slow the deals become")]
+    public static void OnlySchemeAtMax(Player player)
+    {
+        player.Start(Saves.Season8);
+        var scheme = player.Season.businesses[0];
+        player.SetAmount(CurrencyIds.Cash, 1e15);
+        player.TapOn(scheme, "button");
+        player.Wait(1);
+        scheme.IncrementProgression(200);
+        player.SetAmount(CurrencyIds.Cash, 1e9);
+        player.Tap("maxButton");
+        var customers = scheme.businessSavedData.progression;
+        player.TapOn(scheme, "buyProgressButton");
+        Assert.True(scheme.businessSavedData.progression > customers);
+    }
+
     [Play("With MAX, the game asks back before a deal that takes hours to pay for itself, also while a goal asks to spend cash")]
     public static void HopelessDealAtMax(Player player)
     {
