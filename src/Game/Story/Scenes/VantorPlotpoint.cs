@@ -30,10 +30,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     private const float TabletAspect = 0.7f;
 
     /// <summary>A scene comes while the player is on the way to something else, and can't go back to its first line.</summary>
-    private const float SecondsToNotice = 1;
-
-    /// <summary>A hand that has rested for so long clicks at what it sees.</summary>
-    private const float SecondsWithoutClick = 0.8f;
+    private const float SecondsToNotice = 1.5f;
 
     private readonly Lifetime lifetime = new();
     private readonly LayerableComponentSet _layerables = new(nameof(VantorPlotpoint));
@@ -62,9 +59,6 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     private Sound? sound;
     private double frameTime;
     private bool backKeyReadsOn;
-
-    /// <summary>When the player last asked for the next picture, or when this one came up.</summary>
-    private double lastRequest;
 
     /// <summary>The player has clicked to see this picture, and may go on at once.</summary>
     private bool isExpected;
@@ -199,10 +193,11 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     {
         StopNextButtonRoutine();
         nextButton.Object.IsActiveSelf = false;
+        var isFirstLine = index == 0 && !isFTUE && frameDatas[0] is { speechBubbleData.active: true };
         if (!editMode)
-            (nextButtonDelay = lifetime.Nested()).Run(OfferNextButton(beginsScene: index == 0 && !isFTUE));
+            (nextButtonDelay = lifetime.Nested()).Run(OfferNextButton(isFirstLine));
 
-        (isExpected, lastRequest) = (false, Clock.UnscaledNow);
+        isExpected = false;
         base.SetFrame(index);
     }
 
@@ -283,15 +278,13 @@ public sealed class VantorPlotpoint : Plotpoint, IView
             ReadOn();
     }
 
-    /// <summary>While a click may still be meant for something else, it only brings the next button.</summary>
+    /// <summary>A click that may be meant for something else only makes the bubble pop once more, so that it is noticed.</summary>
     private void ReadOn()
     {
-        var isCalm = Clock.UnscaledNow - lastRequest >= SecondsWithoutClick;
-        lastRequest = Clock.UnscaledNow;
         if (isExpected || nextButton.Object.IsActiveSelf)
             HandleAdvanceButtonPress();
-        else if (isCalm && !isBlocked)
-            nextButton.Object.IsActiveSelf = true;
+        else if (!isBlocked && speechBubble is VantorSpeechBubble { Object.IsActive: true })
+            speechBubble.Show();
     }
 
     /// <summary>
@@ -315,10 +308,11 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     }
 
     /// <summary>A player who is still clicking hasn't seen the picture yet, or after some seconds wants to read on.</summary>
-    private IEnumerator OfferNextButton(bool beginsScene)
+    private IEnumerator OfferNextButton(bool isFirstLine)
     {
-        yield return new Seconds(secondsBeforeNextAppears - SecondsWithoutClick + (beginsScene ? SecondsToNotice : 0));
-        yield return MouseRest.UntilClicksEnd(SecondsWithoutClick, longest: 2.5f);
+        const float SecondsWithoutClick = 0.5f;
+        yield return new Seconds(secondsBeforeNextAppears - SecondsWithoutClick + (isFirstLine ? SecondsToNotice : 0));
+        yield return MouseRest.UntilClicksEnd(SecondsWithoutClick, longest: 2);
         yield return new Until(() => !isBlocked);
         nextButton.Object.IsActiveSelf = true;
     }

@@ -208,20 +208,26 @@ public static class ScenePlays
         Assert.False(player.HasSeen(cancelled));
     }
 
-    [Play("The first click of a calm hand brings the way on at once, and only the second one leaves the line")]
+    [Play("A scene's first line stays for three seconds, however the player clicks; from then on, no click is lost")]
     public static void ClickAtFirstLine(Player player)
     {
         player.Start(Saves.Season3);
-        player.Rehearse(Cinema, player.Picture(), player.Picture());
-        player.Wait(1);
-        var scene = player.Scene()!.plotpoint!;
-        Assert.False(player.CanTap("storyNext"));
-        player.TapAt(0.5f, 0.5f);
-        player.Wait(0.1f);
-        Assert.Equal((true, 0), (player.CanTap("storyNext"), scene.currFrameIndex));
+        foreach (var pause in new[] { 0.3f, 0.7f, 1, 1.3f, 2, 3.1f })
+        {
+            player.Rehearse(Cinema, player.Picture(), player.Picture());
+            var (scene, start) = (player.Scene()!.plotpoint!, player.Stage.Clock.UnscaledNow);
+            while (scene.currFrameIndex == 0)
+            {
+                player.Wait(pause);
+                var leadsOn = player.CanTap("storyNext");
+                player.TapAt(0.5f, 0.5f);
+                Assert.Equal(leadsOn ? 1 : 0, scene.currFrameIndex);
+            }
 
-        player.TapAt(0.5f, 0.5f);
-        Assert.Equal(1, scene.currFrameIndex);
+            Assert.InRange(player.Stage.Clock.UnscaledNow - start, 2.9, 4.8);
+            player.TapAt(0.5f, 0.5f); // a quick reader needn't wait
+            player.SeeNothingLeftOfTutorial();
+        }
     }
 
     [Play("One click too many for a scene opens nothing in the alley, where the next one counts again")]
