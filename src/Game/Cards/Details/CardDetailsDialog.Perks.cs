@@ -46,8 +46,9 @@ public sealed partial class CardDetailsDialog
     [Authored]
     private Transform rightColumnContainer = null!;
 
+    /// <summary>For a card without a favourite scheme.</summary>
     [Authored]
-    private SceneObject noSchemePerksContainer = null!;
+    private Label storyLabel = null!;
 
     public void HandleMoreInfoPress() => CardFlows.ExplainPower(services, card);
 
@@ -59,9 +60,12 @@ public sealed partial class CardDetailsDialog
         moreInfoButton.onClick += HandleMoreInfoPress;
 
         var subBonuses = card.modifierData.modifierDatas.Where(modifier => !modifier.affectAll).ToList();
-        noSchemePerksContainer.IsActiveSelf = subBonuses.Count == 0;
+        storyLabel.Object.IsActiveSelf = subBonuses.Count == 0;
         if (subBonuses.Count == 0)
+        {
+            storyLabel.Text = services.viewDataManager.OfCard(card.upgradeableId).localizedStory;
             return;
+        }
 
         var list = lifetime.AddView<CardDetailsBonusListView>(services, rightColumnContainer);
         list.Init(card, subBonuses, services);

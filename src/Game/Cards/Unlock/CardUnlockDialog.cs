@@ -38,7 +38,7 @@ public sealed class CardUnlockDialog : GenericDialog, IDialog
 [Authored]
 public sealed class CardUnlockDialogData : ViewDataTemplate, IDialogViewData;
 
-/// <summary>The new card lands in confetti, and sparkles afterwards.</summary>
+/// <summary>The new card lands in confetti, and sparkles afterwards. Beside it stands its story.</summary>
 public sealed class CardUnlockCardInfoSection : GenericDialogSectionBase
 {
     [Authored]
@@ -51,10 +51,14 @@ public sealed class CardUnlockCardInfoSection : GenericDialogSectionBase
     private Transform sparkleContainer = null!;
 
     [Authored]
+    private Label storyLabel = null!;
+
+    [Authored]
     private float titleEffectDuration;
 
     public void InitCard(VantorCurrency card, ScreenServices services)
     {
+        storyLabel.Text = services.viewDataManager.OfCard(card.upgradeableId).localizedStory;
         var confetti = lifetime.AddEffect<CardUnlockDialogTitleEffectViewData>(
             services,
             unLockEffectContainer,

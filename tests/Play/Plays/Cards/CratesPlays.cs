@@ -86,6 +86,7 @@ public static class CratesPlays
         player.Tap("board/continueButton");
 
         player.See<CardScreenView>();
+        player.See("An old family title");
         player.See("more beer in free crates");
         player.Wait(0.8f);
         player.CheckShapes<CardUnlockDialog>(MayStickOut);
