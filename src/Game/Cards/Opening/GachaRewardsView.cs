@@ -131,9 +131,11 @@ public sealed class GachaRewardsView : ViewTemplate
     public void HandlePress()
     {
         if (isPaused)
-            return;
-
-        if (containerState is GachaContainerState.Static)
+        {
+            if (containerState is GachaContainerState.Static)
+                rewardView.PlayShake1();
+        }
+        else if (containerState is GachaContainerState.Static)
             Crack();
         else if (containerState is GachaContainerState.Sequence2)
             Open();
@@ -157,11 +159,11 @@ public sealed class GachaRewardsView : ViewTemplate
         onRewardViewFinished?.Invoke();
     }
 
-    /// <summary>The crate may come while the player is buying customers. Those clicks would skip its cards unseen.</summary>
+    /// <summary>The crate may come while the player is buying customers. Those clicks would skip its cards unseen, so they only shake it.</summary>
     private IEnumerator WaitForRunningClicks()
     {
         isPaused = true;
-        yield return MouseRest.UntilClicksEnd(0.5f, longest: 1.5f);
+        yield return MouseRest.UntilClicksEnd(0.5f, longest: 2.5f);
         isPaused = false;
     }
 
