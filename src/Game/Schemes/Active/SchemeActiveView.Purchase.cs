@@ -53,8 +53,18 @@ public sealed partial class SchemeActiveView
             takesSavings: () => savings.DescribeLoss(Price) is not null
         );
 
-    private bool IsAskedFor =>
-        season.goals.Any(goal => goal is IPurchaseGoal { canClaim: false } asking && asking.AsksForCustomerOf(business));
+    /// <summary>By an open goal. One for any customers, or for bonuses, speaks for these unless others are far better.</summary>
+    private bool IsAskedFor
+    {
+        get
+        {
+            var goals = season.goals.Where(goal => goal is { canClaim: false }).ToArray();
+            return goals.Any(goal => goal is IPurchaseGoal asking && asking.AsksForCustomerOf(business))
+                || goals.Any(goal => goal is GetTotalCustomersGoal or HitBreakpointsGoal)
+                    && customerValue.FindBetter(incrementAmount) is null
+                    && customerValue.FindBetterUse(incrementAmount) is null;
+        }
+    }
 
     private void IncrementProgression()
     {
@@ -104,6 +114,8 @@ public sealed partial class SchemeActiveView
     {
         if (savings.DescribeLoss(Price) is { } loss)
             ShowHint(() => $"{loss} {wayOn}");
+        else if (IsAskedFor)
+            ShowHint(() => $"{customerValue.DescribeOffer(Offered)}<br>{wayOn}");
         else if (customerValue.FindBetterUse(incrementAmount) is { } betterUse)
             Advise(BetterUse, betterUse);
         else if (customerValue.FindBetter(incrementAmount) is { } better)

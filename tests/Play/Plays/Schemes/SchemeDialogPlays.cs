@@ -306,6 +306,52 @@ public static class SchemeDialogPlays
         Assert.True(scheme.businessSavedData.progression > bonus);
     }
 
+    [Play(
+        "With MAX, the question about money that has just come in doesn't call customers that an open goal asks for a slow deal"
+    )]
+    public static void AskedCustomersAreNoSlowDeal(Player player)
+    {
+        player.Start(Saves.Rich);
+        var (scheme, economy) = (player.Season.businesses[0], player.Services.economy);
+        PassBonus(player, scheme);
+        player.Season.goals[0]!.goalSequenceSavedData.SetProgression(0); // as if it asked for more
+        player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(1, scheme, true));
+        player.Tap("maxButton");
+        player.TapOn(scheme, "buyProgressButton");
+        var bought = scheme.businessSavedData.progression;
+        player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(4, scheme, true));
+        player.TapOn(scheme, "buyProgressButton");
+        player.See("Click again if you mean it");
+        Assert.Equal(bought, scheme.businessSavedData.progression);
+        player.SeeNo("slow deal");
+        player.Wait(0.4f);
+        player.Shot("question");
+    }
+
+    [Play(
+        "With MAX, a row of clicks goes on after a bonus while a goal asks for more of them, unless other customers are far better"
+    )]
+    public static void AskedBonusesAtMax(Player player)
+    {
+        foreach (var isAsked in new[] { false, true })
+        {
+            player.Start(Saves.AfterTutorial);
+            var (season, scheme) = (player.Season, player.Season.GetBusiness("VantorScheme4")); // the best of this season's
+            player.SetAmount(CurrencyIds.Cash, 1e15);
+            scheme.IncrementProgression(60);
+            if (isAsked)
+                season.goals[0] = new HitBreakpointsGoalData("", "", 9, [0, 0, 0]).CreateGoal(
+                    season,
+                    new(0, dynamicTargetProgression: 9),
+                    player.Services.game.difficultyManager
+                );
+
+            var bonus = BuyBonusAtMax(player, scheme);
+            ClickInARow(player, scheme);
+            Assert.Equal(isAsked, scheme.businessSavedData.progression > bonus);
+        }
+    }
+
     [Play("With MAX, customers who soon pay for themselves are bought at each click, also right after a bonus")]
     public static void BargainsAtMax(Player player)
     {
