@@ -19,7 +19,7 @@ public sealed class ContentFiles : IBuildStep
         ContentRules.Check(build, world);
         build.Check("texts", () => TextRules.Faults(world, build.Texts));
         build.Check("story", () => StoryRules.Faults(world, story));
-        var assets = Path.Combine(build.ContentFolder, "AssetBundles");
+        var assets = build.AssetFolder;
         build.Check("tutorial", () => TutorialRules.Faults(world, story, assets));
         build.Check("pictures of cards", () => PictureRules.Cards(world, assets));
         build.Check("pictures of products", () => PictureRules.Products(world, assets));
@@ -35,7 +35,7 @@ public sealed class ContentFiles : IBuildStep
 
         LocalizationFiles.Write(build);
         SchemeSeasonsFile.Write(build);
-        SettingsFile.Write(build);
+        new SettingsFile(build).Write();
         CardFigures.Write(build, world, assets);
         OfferPictures.Write(build, world);
         new LeaderboardFiles(build).Write(world);

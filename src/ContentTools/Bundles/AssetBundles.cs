@@ -8,7 +8,7 @@ public sealed class AssetBundles : IBuildStep
 {
     public void Run(ContentBuild build)
     {
-        var folder = Path.Combine(build.ContentFolder, "AssetBundles");
+        var folder = build.AssetFolder;
         if (!Directory.Exists(folder))
             return;
 

@@ -29,6 +29,8 @@ public sealed class PictureSet
             Made.Add(asset);
             drawings.Add(asset.AssetName, drawing);
         }
+
+        settings.CheckStretches(drawings.Keys);
     }
 
     /// <summary>The pictures that have no file.</summary>

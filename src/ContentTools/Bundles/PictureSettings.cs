@@ -1,7 +1,7 @@
-using System.Globalization;
 using System.Numerics;
 using System.Xml;
 using System.Xml.Linq;
+using Tessaro.Engine;
 
 namespace Vantor.ContentTools;
 
@@ -12,6 +12,14 @@ public sealed class PictureSettings
 {
     public const string FileName = "pictures.xml";
 
+    /// <summary>What each element can have. The attributes of "colours" are the ids of shapes.</summary>
+    private static readonly Dictionary<string, string[]> Attributes = new()
+    {
+        ["stretch"] = ["insets", "pictures"],
+        ["picture"] = ["name", "for", "size"],
+        ["layer"] = ["art", "scale", "at", "colours", "without"],
+    };
+
     private readonly string path;
     private readonly XElement root;
     private readonly Dictionary<string, float[]> stretches = [];
@@ -20,10 +28,12 @@ public sealed class PictureSettings
     {
         path = Path.Combine(folder, FileName);
         root = File.Exists(path) ? Load(path) : new XElement("pictures");
+        foreach (var element in root.Descendants().Where(element => element.Name != "colours"))
+            CheckNames(element);
+
         foreach (var element in root.Elements("stretch"))
         {
-            if (Numbers(element, "insets") is not { Length: 4 } insets)
-                throw Fault(element, "A picture stretches between four insets: left, top, right and bottom.");
+            var insets = Numbers(element, "insets", 4);
             foreach (var name in List(element, "pictures"))
                 stretches[name] = insets;
         }
@@ -48,10 +58,33 @@ public sealed class PictureSettings
                 if (layers.Count == 0)
                     throw Fault(element, "A picture that is made of others needs a layer.");
 
-                var size = element.Attribute("size") is null ? layers[0].Drawing.Size * layers[0].Scale : Vector(element, "size");
+                var size = element.Attribute("size") is null
+                    ? layers[0].Drawing.Size * layers[0].Scale
+                    : new(Numbers(element, "size", 2));
                 yield return (Text(element, "name").Replace("*", word), new Drawing(size, layers));
             }
         }
+    }
+
+    /// <param name="pictures">The asset names of all there are.</param>
+    public void CheckStretches(IEnumerable<string> pictures)
+    {
+        var known = pictures.Select(Path.GetFileNameWithoutExtension).ToHashSet();
+        foreach (var element in root.Elements("stretch"))
+        {
+            if (List(element, "pictures").FirstOrDefault(name => !known.Contains(name)) is { } unknown)
+                throw Fault(element, $"There is no picture \"{unknown}\".");
+        }
+    }
+
+    /// <summary>A misspelt name would only leave something out, and nobody would notice.</summary>
+    private void CheckNames(XElement element)
+    {
+        if (!Attributes.TryGetValue(element.Name.LocalName, out var known))
+            throw Fault(element, $"There is no <{element.Name}>, only {string.Join(", ", Attributes.Keys)} and colours.");
+
+        if (element.Attributes().FirstOrDefault(attribute => !known.Contains(attribute.Name.LocalName)) is { } unknown)
+            throw Fault(element, $"<{element.Name}> has no {unknown.Name}, only {string.Join(", ", known)}.");
     }
 
     private DrawingLayer ReadLayer(XElement layer, string word, string inArt, ILookup<string, Drawing> drawings)
@@ -61,8 +94,8 @@ public sealed class PictureSettings
         var colours = layer.Attribute("colours") is null ? [] : ColoursFor(word, layer);
         return new DrawingLayer(
             drawing,
-            layer.Attribute("scale") is null ? 1 : Vector(layer, "scale").X,
-            layer.Attribute("at") is null ? Vector2.Zero : Vector(layer, "at"),
+            layer.Attribute("scale") is null ? 1 : Numbers(layer, "scale", 1)[0],
+            layer.Attribute("at") is null ? Vector2.Zero : new(Numbers(layer, "at", 2)),
             colours,
             List(layer, "without").ToHashSet()
         );
@@ -126,16 +159,15 @@ public sealed class PictureSettings
     private static string[] List(XElement element, string attribute) =>
         Text(element, attribute).Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
-    private Vector2 Vector(XElement element, string attribute)
+    private float[] Numbers(XElement element, string attribute, int count)
     {
-        var numbers = Numbers(element, attribute);
-        return new Vector2(numbers[0], numbers[^1]);
+        try
+        {
+            return Converters.Numbers(Text(element, attribute), count);
+        }
+        catch (FormatException problem)
+        {
+            throw Fault(element, $"{attribute}: {problem.Message}");
+        }
     }
-
-    private float[] Numbers(XElement element, string attribute) =>
-        Array.ConvertAll(Text(element, attribute).Split(' '), word =>
-            float.TryParse(word, CultureInfo.InvariantCulture, out var number)
-                ? number
-                : throw Fault(element, $"{attribute}: \"{word}\" is no number.")
-        );
 }

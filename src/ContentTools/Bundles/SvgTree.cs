@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using System.Xml.Linq;
 using Tessaro.Engine;
@@ -132,10 +131,14 @@ public sealed class SvgTree(XElement root)
         if ((string?)group.Attribute("data-pivot") is not { } text)
             return null;
 
-        var numbers = text.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-            .Select(word => float.Parse(word, CultureInfo.InvariantCulture))
-            .ToArray();
-        return new Vector2(numbers[0], numbers[1]);
+        try
+        {
+            return new Vector2(Converters.Numbers(text, 2));
+        }
+        catch (FormatException problem)
+        {
+            throw new InvalidDataException($"data-pivot of the group {Id(group)}: {problem.Message}", problem);
+        }
     }
 }
 

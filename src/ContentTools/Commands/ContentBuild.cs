@@ -14,6 +14,10 @@ public sealed class ContentBuild
     }
 
     public string ContentFolder { get; }
+
+    /// <summary>Views, records, pictures and sounds.</summary>
+    public string AssetFolder => Path.Combine(ContentFolder, "AssetBundles");
+
     public string OutputFolder { get; }
 
     /// <summary>Every record of the content, once the content files have been built.</summary>
@@ -25,7 +29,7 @@ public sealed class ContentBuild
     /// <summary>What the build keeps for its next run. It is no part of the game.</summary>
     public string Cache => Path.Combine(OutputFolder, "cache");
 
-    /// <summary>Assets that the build makes itself: another folder like the content's AssetBundles.</summary>
+    /// <summary>Assets that the build makes itself: another folder like <see cref="AssetFolder"/>.</summary>
     public string MadeAssets => Path.Combine(Cache, "assets");
 
     public ValidationReport Report => plan.report;

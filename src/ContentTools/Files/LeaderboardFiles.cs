@@ -11,7 +11,7 @@ public sealed class LeaderboardFiles(ContentBuild build)
     private const int LongestJump = 5;
 
     private readonly string source = Path.Combine(build.ContentFolder, LeaderboardContent.FileName);
-    private readonly string pictures = Path.Combine(build.ContentFolder, "AssetBundles", "_Global");
+    private readonly string pictures = Path.Combine(build.AssetFolder, "_Global");
 
     public void Write(ContentWorld world) => build.Check("leaderboards", () =>
         {
@@ -115,11 +115,5 @@ public sealed class LeaderboardFiles(ContentBuild build)
     private string? FindPicture(string name) =>
         Directory.EnumerateFiles(pictures, $"{name}.svg", SearchOption.AllDirectories).FirstOrDefault();
 
-    /// <summary>At the first line that has the word in quotes.</summary>
-    private ContentFault Fault(string word, string text) =>
-        new(
-            source,
-            File.ReadLines(source).TakeWhile(line => !line.Contains($"\"{word}\"", StringComparison.Ordinal)).Count() + 1,
-            text
-        );
+    private ContentFault Fault(string word, string text) => ContentFault.At(source, word, text);
 }

@@ -6,51 +6,66 @@ namespace Vantor.ContentTools;
 /// <summary>
 /// What the game learns from its server instead of from content files: the settings of its balance, and when events run.
 /// </summary>
-public static class SettingsFile
+public sealed class SettingsFile(ContentBuild build)
 {
     private const string FileName = "settings.json";
 
-    public static void Write(ContentBuild build)
+    private readonly string source = Path.Combine(build.ContentFolder, FileName);
+
+    public void Write()
     {
-        var source = Path.Combine(build.ContentFolder, FileName);
-        if (build.Check("settings", () => Check(source, build.Records)))
+        if (build.Check("settings", Check))
             File.Copy(source, Path.Combine(build.OutputFolder, FileName), overwrite: true);
     }
 
-    private static void Check(string file, IDataManager records)
+    private void Check()
     {
         try
         {
-            var settings = JsonNode.Parse(File.ReadAllText(file))!;
-            foreach (var setting in settings["gameSettings"]!.AsObject())
-                _ = setting.Value!.GetValue<long>();
-            CheckPrices(file, settings["prices"], records);
-            foreach (var running in settings["events"]!.AsArray())
-            {
-                var content = records.GetData<VantorContentData>(running!["contentId"]!.GetValue<string>());
-                if (
-                    !content.isEvent
-                    || running["days"]!.GetValue<double>() <= 0
-                    || running["daysShownBefore"]!.GetValue<double>() < 0
-                )
-                    throw new ContentFaultException(file, 1, $"{content.id} is no event, or never runs");
-            }
+            var settings = JsonNode.Parse(File.ReadAllText(source));
+            var balance = Get<JsonObject>(settings, "gameSettings");
+            foreach (var (name, _) in balance)
+                Get<long>(balance, name);
+
+            CheckPrices(Get<JsonObject>(settings, "prices"));
+            foreach (var running in Get<JsonArray>(settings, "events"))
+                CheckEvent(running);
         }
-        catch (Exception problem)
-            when (problem is JsonException or NullReferenceException or InvalidOperationException or DataException)
+        catch (JsonException problem)
         {
-            throw ContentFaultException.In(file, problem);
+            throw ContentFaultException.In(source, problem);
         }
     }
 
     /// <summary>A product for real money that has no price could never be bought.</summary>
-    private static void CheckPrices(string file, JsonNode? prices, IDataManager records)
+    private void CheckPrices(JsonObject prices)
     {
-        var listed = records
-            .GetAllData<IProductData>()
+        var products = build
+            .Records.GetAllData<IProductData>()
             .Where(product => product is { isActive: true, isPremium: true })
             .SelectMany(product => product.platformProductIds ?? []);
-        if (listed.FirstOrDefault(product => !(prices?[product.productId]?.GetValue<decimal>() > 0)) is { } unpriced)
-            throw new ContentFaultException(file, 1, $"{unpriced.productId} has no price");
+        foreach (var product in products)
+            if (Get<decimal>(prices, product.productId) <= 0)
+                throw Fault(product.productId, "must be above 0");
     }
+
+    private void CheckEvent(JsonNode? running)
+    {
+        var id = Get<string>(running, "contentId");
+        if (!build.Records.HasData<VantorContentData>(id) || !build.Records.GetData<VantorContentData>(id).isEvent)
+            throw Fault(id, "is no event");
+        if (Get<double>(running, "days") <= 0 || Get<double>(running, "daysShownBefore") < 0)
+            throw Fault(id, "never runs");
+    }
+
+    private T Get<T>(JsonNode? parent, string name) =>
+        (parent as JsonObject)?[name] switch
+        {
+            T part => part,
+            JsonValue value when value.TryGetValue<T>(out var plain) => plain,
+            null => throw Fault(name, "is missing"),
+            _ => throw Fault(name, "holds something of another kind than it should"),
+        };
+
+    private ContentFaultException Fault(string name, string problem) => new([ContentFault.At(source, name, $"{name} {problem}")]);
 }

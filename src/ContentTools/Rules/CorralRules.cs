@@ -21,7 +21,7 @@ internal static class CorralRules
         if (!File.Exists(file))
             yield break;
 
-        var sets = TutorialRules.ElementsIn(file).Where(element => element.Name == nameof(CorralConditionSetData)).ToList();
+        var sets = AuthoredElements.In(file).Where(element => element.Name == nameof(CorralConditionSetData)).ToList();
         var known = world
             .All<IBusinessData>()
             .Concat<IStaticData>(world.All<IGoalData>())

@@ -14,7 +14,7 @@ internal static class PictureRules
     {
         var shown = Directory
             .EnumerateFiles(Path.Combine(assetFolder, "_Global/Store"), "*.xml")
-            .SelectMany(TutorialRules.ElementsIn)
+            .SelectMany(AuthoredElements.In)
             .Select(element => (string?)element.Attribute("id"))
             .ToHashSet();
         return from product in world.All<IProductData>()

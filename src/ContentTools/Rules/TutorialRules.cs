@@ -14,7 +14,7 @@ internal static class TutorialRules
 
         var elementNames = Directory
             .GetFiles(assetFolder, "*.xml", SearchOption.AllDirectories)
-            .SelectMany(ElementsIn)
+            .SelectMany(AuthoredElements.In)
             .Attributes()
             .Where(attribute => attribute.Name == "name" || attribute.Name == "field")
             .Select(attribute => attribute.Value)
@@ -43,7 +43,7 @@ internal static class TutorialRules
         HashSet<string> elementNames
     )
     {
-        foreach (var step in ElementsIn(file))
+        foreach (var step in AuthoredElements.In(file))
         {
             foreach (var attribute in step.Attributes().Where(attribute => !Exists(attribute.Name.LocalName, attribute.Value)))
                 yield return FaultAt(attribute, $"{attribute} names nothing that exists");
@@ -87,17 +87,4 @@ internal static class TutorialRules
         typeof(FtueActionBase).Assembly.GetType($"{nameof(Vantor)}.{step?.Name}")?.GetMethod(nameof(FtueActionBase.Undo))
             is { } undo
         && undo.DeclaringType != typeof(FtueActionBase);
-
-    /// <summary>A file that isn't XML is reported by the check of the views.</summary>
-    internal static IEnumerable<XElement> ElementsIn(string file)
-    {
-        try
-        {
-            return XDocument.Load(file, LoadOptions.SetLineInfo).Descendants();
-        }
-        catch (XmlException)
-        {
-            return [];
-        }
-    }
 }

@@ -11,6 +11,17 @@ public sealed record ContentFault(string File, int Line, string Text)
     /// <summary>For a file that can't be read, or holds something else than it should.</summary>
     public static ContentFault In(string file, Exception problem) => new(file, LineOf(problem), problem.Message);
 
+    /// <summary>At the first line that has the word in quotes, as the names in JSON are.</summary>
+    public static ContentFault At(string file, string word, string text)
+    {
+        var lines = System.IO.File.ReadLines(file).Index();
+        return new(
+            file,
+            lines.FirstOrDefault(line => line.Item.Contains($"\"{word}\"", StringComparison.Ordinal)).Index + 1,
+            text
+        );
+    }
+
     public override string ToString() => $"{File}({Line}): error : {Text}";
 
     private static int LineOf(Exception problem) =>

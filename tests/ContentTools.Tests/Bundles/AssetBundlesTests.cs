@@ -312,6 +312,26 @@ public sealed class AssetBundlesTests : IDisposable
     )]
     [InlineData("pictures.xml", "<pictures>\n<stretch insets='2 3' pictures='panel'/></pictures>", "pictures.xml(2): error : ")]
     [InlineData("pictures.xml", "<pictures>\n<picture name='Big'/></pictures>", "pictures.xml(2): error : ")]
+    [InlineData(
+        "pictures.xml",
+        "<pictures>\n<strech insets='2 3 4 5' pictures='panel'/></pictures>",
+        "pictures.xml(2): error : "
+    )]
+    [InlineData(
+        "pictures.xml",
+        "<pictures>\n<stretch insets='2 3 4 5' pictures='pannel'/></pictures>",
+        "pictures.xml(2): error : "
+    )]
+    [InlineData(
+        "pictures.xml",
+        "<pictures><picture name='Big'>\n<layer art='panel' size='2'/></picture></pictures>",
+        "pictures.xml(2): error : "
+    )]
+    [InlineData(
+        "_Global/Art/panel.svg",
+        "<svg xmlns='http://www.w3.org/2000/svg' width='20' height='10'><g id='lid' data-pivot='2,5 1'/></svg>",
+        "panel.svg(1): error : "
+    )]
     [InlineData("_Global/Art/panel.svg", "<svg width='20' height='10'/>", "panel.svg(1): error : ")]
     [InlineData("_Global/Art/panel.svg", "<svg>\n<rect", "panel.svg(2): error : ")]
     public void A_picture_that_can_not_be_made_stops_the_build_with_its_file_and_line(string file, string text, string place)

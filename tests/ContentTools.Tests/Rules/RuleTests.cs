@@ -146,8 +146,11 @@ public sealed class RuleTests : IDisposable
 
     [Theory]
     [InlineData("VantorContent2", "VantorContent1", "is no event")]
-    [InlineData("VantorContent2", "VantorContent9", "not found")]
+    [InlineData("VantorContent2", "VantorContent9", "VantorContent9 is no event")]
     [InlineData("1036800", "twelve days", "settings.json(4): error : ")]
+    [InlineData("1036800", "\"12 days\"", "settings.json(4): error : mainMaxIdleTime ")]
+    [InlineData("\"daysShownBefore\"", "\"daysBefore\"", "daysShownBefore is missing")]
+    [InlineData("\"prices\"", "\"costs\"", "prices is missing")]
     public void A_broken_setting_is_named(string old, string text, string named)
     {
         content.Replace("settings.json", old, text);
