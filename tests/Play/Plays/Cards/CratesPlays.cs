@@ -163,6 +163,7 @@ public static class CratesPlays
             if (next.Crate is not null)
             {
                 crates++;
+                player.See<GachaRewardsView>();
                 for (var clicks = 0; clicks < 6; clicks++) // meant for more customers
                 {
                     player.TapAt(0.5f, 0.5f);
