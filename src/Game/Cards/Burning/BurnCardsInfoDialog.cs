@@ -91,13 +91,22 @@ public sealed class CrystalPowerInfoPanel : Component
             var card = services
                 .currencyManager.GetAllVantorCurrencies()
                 .First(card => card.cardData.rarityId == container.rarityId);
-            container.ShowCard(CrystalValue.OfCopy(card.cardData, services.screenController.content, services.dataManager));
+            container.ShowCard(
+                services.viewDataManager.OfRarity(card),
+                CrystalValue.OfCopy(card.cardData, services.screenController.content, services.dataManager)
+            );
         }
     }
 }
 
 public sealed class CrystalRarityBonusContainer : Component
 {
+    [Authored]
+    private Sprite card = null!;
+
+    [Authored]
+    private Label rarityLabel = null!;
+
     [Authored]
     private Label cardAmountLabel = null!;
 
@@ -109,5 +118,10 @@ public sealed class CrystalRarityBonusContainer : Component
 
     public void SetAmount(double amount) => bonusAmountLabel.Text = CrystalValue.Format(amount);
 
-    public void ShowCard(double crystals) => cardAmountLabel.Text = CrystalValue.Format(crystals);
+    public void ShowCard(RarityViewData rarity, double crystals)
+    {
+        card.Picture = rarity.miniCardPanelBGSprite;
+        (rarityLabel.Text, rarityLabel.Colour) = (rarity.rarityNameLocId, rarity.rarityTextUIColor);
+        cardAmountLabel.Text = CrystalValue.Format(crystals);
+    }
 }
