@@ -25,6 +25,7 @@ public sealed class ContentFiles : IBuildStep
         build.Check("pictures of products", () => PictureRules.Products(world, assets));
         build.Check("pictures of offers", () => PictureRules.Offers(world, assets));
         build.Check("what opens when", () => CorralRules.Faults(world, assets));
+        build.Check("ids in views", () => IdRules.Faults(world, assets));
         if (!build.Report.isSuccess)
             return;
 

@@ -10,6 +10,9 @@ public sealed class LeaderboardFiles(ContentBuild build)
     /// <summary>The game has words for no longer jump.</summary>
     private const int LongestJump = 5;
 
+    /// <summary>Has the name and the picture of each tier.</summary>
+    private const string Looks = "Leaderboards/Standings.xml";
+
     private readonly string source = Path.Combine(build.ContentFolder, LeaderboardContent.FileName);
     private readonly string pictures = Path.Combine(build.AssetFolder, "_Global");
 
@@ -40,6 +43,10 @@ public sealed class LeaderboardFiles(ContentBuild build)
         foreach (var avatar in content.GetAvatars().Where(avatar => FindPicture(avatar) is null))
             yield return Fault(avatar, $"There is no picture {avatar}");
 
+        var looks = AuthoredElements
+            .In(Path.Combine(pictures, Looks))
+            .Select(element => (string?)element.Attribute("tierId"))
+            .ToHashSet();
         var names = content.RivalNames.Values.SelectMany(some => some).Distinct().Count();
         foreach (var (index, tier) in content.Tiers.Index())
         {
@@ -51,6 +58,8 @@ public sealed class LeaderboardFiles(ContentBuild build)
                 yield return Fault(tier.Id, $"{tier.Id}: {names} names are too few for its rivals");
             if (FindPicture($"tier-{tier.Id}") is null)
                 yield return Fault(tier.Id, $"There is no picture tier-{tier.Id}");
+            if (!looks.Contains(tier.Id))
+                yield return Fault(tier.Id, $"{tier.Id} has no name: copy a tiersAssets in {Looks}");
         }
     }
 

@@ -1,5 +1,5 @@
 using System.Text.Json;
-using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 
 namespace Vantor.ContentTools;
 
@@ -8,38 +8,52 @@ public sealed class NewsFiles : IBuildStep
 {
     private const string Folder = "news";
 
-    public void Run(ContentBuild build) =>
-        build.Check("news", () => Copy(Path.Combine(build.ContentFolder, Folder), Path.Combine(build.OutputFolder, Folder)));
+    /// <summary>The game leaves out what it doesn't know, and news that it can't read.</summary>
+    private static readonly JsonSerializerOptions Strictly = new()
+    {
+        RespectNullableAnnotations = true,
+        RespectRequiredConstructorParameters = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+    };
+
+    public void Run(ContentBuild build) => build.Check("news", () =>
+        {
+            var source = Path.Combine(build.ContentFolder, Folder);
+            Check(source, build.ContentFolder);
+            Copy(source, Path.Combine(build.OutputFolder, Folder));
+        });
+
+    private static void Check(string folder, string contentFolder)
+    {
+        var file = Path.Combine(folder, "news.json");
+        foreach (var body in Read(file).Select(item => item.Body))
+        {
+            if (body.imageName.Length > 0 && !File.Exists(Path.Combine(folder, body.imageName)))
+                throw new ContentFaultException([ContentFault.At(file, body.imageName, $"There is no picture {body.imageName}")]);
+            if (body.buttonURL.StartsWith("pages/") && !File.Exists(Path.Combine(contentFolder, body.buttonURL + ".html")))
+                throw new ContentFaultException([ContentFault.At(file, body.buttonURL, $"There is no page {body.buttonURL}")]);
+        }
+    }
+
+    private static NewsItem[] Read(string file)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<NewsItem[]>(File.ReadAllText(file), Strictly) ?? [];
+        }
+        catch (JsonException problem)
+        {
+            throw ContentFaultException.In(file, problem);
+        }
+    }
 
     private static void Copy(string source, string output)
     {
-        Check(source);
         foreach (var old in Directory.CreateDirectory(output).GetFiles())
             old.Delete();
         foreach (var file in Directory.GetFiles(source))
             File.Copy(file, Path.Combine(output, Path.GetFileName(file)));
     }
 
-    private static void Check(string folder)
-    {
-        var file = Path.Combine(folder, "news.json");
-        try
-        {
-            foreach (var item in JsonNode.Parse(File.ReadAllText(file))!.AsArray())
-            {
-                if (
-                    (string?)item?["Title"] is not { } title
-                    || (DateTime?)item["Timestamp"] is null
-                    || item["Body"] is not JsonObject body
-                )
-                    throw new JsonException("Each item needs a Title, a Timestamp and a Body.");
-                if ((string?)body["_imageName"] is { Length: > 0 } picture && !File.Exists(Path.Combine(folder, picture)))
-                    throw new JsonException($"{title}: there is no picture {picture}.");
-            }
-        }
-        catch (Exception problem) when (problem is JsonException or InvalidOperationException or FormatException)
-        {
-            throw ContentFaultException.In(file, problem);
-        }
-    }
+    private sealed record NewsItem(string Title, DateTime Timestamp, TitleNewsDialogBodyJsonData Body);
 }

@@ -33,6 +33,9 @@ public sealed class SheetFolder
 
     public IEnumerable<SheetRow> Rows => rows.Values;
 
+    /// <summary>"Currency" for "Currency101".</summary>
+    public static string KindOf(string id) => id.TrimEnd([.. "0123456789"]);
+
     public string SheetOf(string id) => Path.GetFileNameWithoutExtension(rows[id].File);
 
     public ContentFault Fault(string id, string text) => new(rows[id].File, rows[id].Line, $"{id}: {text}");
@@ -70,8 +73,6 @@ public sealed class SheetFolder
             .Distinct()
             .ToList();
         return sheets.Count == 0 ? "" : $". Records of its kind stand in {string.Join(", ", sheets)}";
-
-        static string KindOf(string id) => id.TrimEnd([.. "0123456789"]);
     }
 
     private string Place(string id) => $"{Path.GetFileName(rows[id].File)}, line {rows[id].Line}";

@@ -21,6 +21,7 @@ internal sealed class ChangedContent : IDisposable
                 "AssetBundles/_Global/CoreData/Databases",
                 "AssetBundles/_Global/Store",
                 "AssetBundles/_Global/Store/Products",
+                "AssetBundles/_Global/Leaderboards",
                 "AssetBundles/_Global/Leaderboards/Tiers",
                 "AssetBundles/_Global/Leaderboards/Avatars",
                 "AssetBundles/_Global/SpriteAtlases/CharIcons/CharIcons_Card",

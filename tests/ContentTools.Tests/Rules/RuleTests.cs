@@ -164,6 +164,7 @@ public sealed class RuleTests : IDisposable
     [InlineData("Currency412", "Currency3", "of Currency3 is no prize")]
     [InlineData("Currency412", "Currency999", "of Currency999 is no prize")]
     [InlineData("avatar-owl", "avatar-emu", "There is no picture avatar-emu")]
+    [InlineData("\"Gold_I\"", "\"Gold_0\"", "Gold_0 has no name: copy a tiersAssets")]
     [InlineData("secondsToSettle", "seconds", "leaderboards.json(2): error : ")]
     public void A_broken_leaderboard_is_named(string old, string text, string named)
     {
@@ -188,6 +189,14 @@ public sealed class RuleTests : IDisposable
         content.Replace("AssetBundles/_Global/Store/CrateProducts.xml", "id=\"Product13\"", "id=\"Product19\"");
 
         Assert.Matches(@"NonPremiumProductData\.csv\(\d+\).*Product13: has no ProductViewData", Faults());
+    }
+
+    [Fact]
+    public void A_view_that_names_a_record_of_no_sheet_is_named()
+    {
+        content.Replace("AssetBundles/_Global/Store/ShortfallDialogs.xml", "\"Currency1\"", "\"Currency999\"");
+
+        Assert.Matches(@"ShortfallDialogs\.xml\(\d+\): error : Currency999 does not exist", Faults());
     }
 
     [Fact]
