@@ -270,7 +270,7 @@ public static class SchemeDialogPlays
             var scheme = player.Season.businesses[0];
             PassBonus(player, scheme);
             player.Tap("maxButton");
-            player.SetAmount(CurrencyIds.Cash, player.Services.economy.GetIncrementProgressionCost(3, scheme, true));
+            player.SetAmount(CurrencyIds.Cash, player.Services.economy.GetIncrementProgressionCost(2, scheme, true));
             var customers = scheme.businessSavedData.progression;
             player.TapOn(scheme, "buyProgressButton");
             player.See("A slow deal");
@@ -395,7 +395,7 @@ public static class SchemeDialogPlays
         while (PriceOfBonus(player, schemes[0]) < next.costToBuy)
             schemes[0].IncrementProgression(schemes[0].CustomersToBonus());
         var bonus = BuyBonusAtMax(player, schemes[0]);
-        player.SetAmount(CurrencyIds.Cash, next.costToBuy);
+        player.SetAmount(CurrencyIds.Cash, next.costToBuy + 1000); // the bonus is still on its way to the bar
         ClickInARow(player, schemes[0]);
         Assert.Equal(bonus, schemes[0].businessSavedData.progression);
         player.See("would spend what you need");

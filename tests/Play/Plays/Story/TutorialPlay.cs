@@ -163,7 +163,7 @@ public static class TutorialPlay
         player.WaitUntil(() => player.Services.presentationManager.activePresentation is null, "end of the customers' reward");
 
         player.Tap("claimGoalButton");
-        player.SetAmount(CurrencyIds.Cash, 5000);
+        player.SetAmount(CurrencyIds.Cash, 4000);
         player.See<CardUnlockDialog>();
         player.Shot("card");
         Assert.Null(player.Scene());
