@@ -24,10 +24,16 @@ public sealed class Sheet
 
         var table = CSVReader.OfText(text.EndsWith('\n') ? text : text + "\n");
         var header = table.ReadNextRow() ?? [];
+        if (header is [var all] && all.Contains(';'))
+        {
+            Fault(1, "Its cells have semicolons between them. Save the sheet with commas");
+            return;
+        }
+
         CheckHeader(header);
         table.ReadRemainingRows(cells =>
         {
-            if (cells is not [""])
+            if (Array.Exists(cells, cell => cell.Length > 0))
                 Read(table.line, header, cells);
         });
     }

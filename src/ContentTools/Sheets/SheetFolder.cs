@@ -22,6 +22,7 @@ public sealed class SheetFolder
         build.Check("names of sheets", () =>
             Directory
                 .GetFiles(folder)
+                .Where(file => !IsNote(file))
                 .Where(file => Path.GetExtension(file) != ".csv" || !readers.Has(Path.GetFileNameWithoutExtension(file)))
                 .Order(StringComparer.Ordinal)
                 .Select(file => new ContentFault(file, 1, "no sheet has this name"))
@@ -39,6 +40,9 @@ public sealed class SheetFolder
     public string SheetOf(string id) => Path.GetFileNameWithoutExtension(rows[id].File);
 
     public ContentFault Fault(string id, string text) => new(rows[id].File, rows[id].Line, $"{id}: {text}");
+
+    /// <summary>Office programs and file managers leave notes of their own beside a sheet.</summary>
+    private static bool IsNote(string file) => Path.GetFileName(file)[0] is '.' or '~';
 
     private void Add(Sheet sheet)
     {

@@ -23,20 +23,12 @@ public sealed partial class TextTable
         table.ReadNextRow(); // the columns' names
         table.ReadRemainingRows(row =>
         {
-            if (!texts.TryAdd(row[0], row.ElementAtOrDefault(1) ?? ""))
-                faults.Add(new ContentFault(file, table.line, $"{row[0]}: exists twice"));
-            else if (row.Length != 2)
-                faults.Add(
-                    new ContentFault(
-                        file,
-                        table.line,
-                        $"{row[0]}: a row is an id and its text, in quotation marks if it has a comma"
-                    )
-                );
-            else if (StrayBrace().IsMatch(row[1]))
-                faults.Add(
-                    new ContentFault(file, table.line, $"{row[0]}: braces hold only the number of a value, such as {{0}}")
-                );
+            if (Array.TrueForAll(row, cell => cell.Length == 0))
+                return;
+
+            var problem = texts.TryAdd(row[0], row.ElementAtOrDefault(1) ?? "") ? ProblemOf(row) : "exists twice";
+            if (problem is not null)
+                faults.Add(new ContentFault(file, table.line, $"{row[0]}: {problem}"));
         });
         ContentFaultException.ThrowIfAny(strayQuote is null ? faults : [strayQuote]);
     }
@@ -48,6 +40,12 @@ public sealed partial class TextTable
                 if (scene.Lines[position].Text.Length > 0)
                     texts[scene.FrameId(position) + ".text"] = scene.Lines[position].Text;
     }
+
+    private static string? ProblemOf(string[] row) =>
+        row.Length != 2 ? "a row is an id and its text, in quotation marks if it has a comma"
+        : row[1].Contains('\uFFFD') ? "a letter can't be read. Save the table as UTF-8"
+        : StrayBrace().IsMatch(row[1]) ? "braces hold only the number of a value, such as {0}"
+        : null;
 
     /// <summary>The reader would leave the quotation mark out, or take the rows behind it for the same text.</summary>
     private static ContentFault? FindStrayQuote(string file, string content)

@@ -72,6 +72,8 @@ internal sealed class ChangedContent : IDisposable
         File.WriteAllText(path, File.ReadAllText(path).Replace(old, text));
     }
 
+    public void Write(string file, string text) => File.WriteAllText(Path.Combine(folder, file), text);
+
     public ValidationReport Build() => Run().Report;
 
     public ContentBuild Run()

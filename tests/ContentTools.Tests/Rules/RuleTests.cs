@@ -192,6 +192,16 @@ public sealed class RuleTests : IDisposable
     }
 
     [Fact]
+    public void The_lock_of_an_office_program_is_no_sheet()
+    {
+        content.Write("sheets/.~lock.RarityData.csv#", "");
+        Assert.Equal("", Faults());
+
+        content.Write("sheets/Rarities.csv", "");
+        Assert.Contains("Rarities.csv(1): error : no sheet has this name", Faults());
+    }
+
+    [Fact]
     public void A_view_that_names_a_record_of_no_sheet_is_named()
     {
         content.Replace("AssetBundles/_Global/Store/ShortfallDialogs.xml", "\"Currency1\"", "\"Currency999\"");

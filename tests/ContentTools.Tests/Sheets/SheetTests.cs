@@ -89,6 +89,17 @@ public sealed class SheetTests
         Assert.Contains(Read("CurrencyData", Header.Trim() + "," + column).Faults, fault => fault.Text == text);
 
     [Fact]
+    public void The_empty_rows_that_office_programs_leave_are_skipped_but_semicolons_are_a_fault()
+    {
+        var sheet = Read("CurrencyData", Header + Cash + ",,,,,,,,\n\n");
+        Assert.Single(sheet.Rows);
+        Assert.Empty(sheet.Faults);
+
+        var withSemicolons = Read("CurrencyData", (Header + Cash).Replace(',', ';'));
+        Assert.Contains("semicolons", Assert.Single(withSemicolons.Faults).Text);
+    }
+
+    [Fact]
     public void A_gap_in_a_list_is_a_fault()
     {
         var sheet = Read(

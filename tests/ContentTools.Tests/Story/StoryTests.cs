@@ -72,6 +72,7 @@ public sealed class StoryTests : IDisposable
     [InlineData("goals", "Goal.HitBreakpointsGoal.type,", "Goal.HitBreakpoints.type,", "Goal.HitBreakpointsGoal.type is missing")]
     [InlineData("currencies", "Rarity1.name,Common", "Rarity1.name,Common,Rare", "a row is an id and its text")]
     [InlineData("currencies", "Rarity2.name,", "Rarity1.name,", "Rarity1.name: exists twice")]
+    [InlineData("currencies", "Rarity1.name,Common", "Rarity1.name,Pr\uFFFDcieux", "Save the table as UTF-8")]
     [InlineData("reminders", "has an idea", "has an \"idea\"", "reminders.csv(6): error : Quotation marks")]
     [InlineData("reminders", "has an idea", "has {} ideas", "reminders.csv(6): error : Reminder.scheme.title: braces")]
     [InlineData("reminders", "Wendel has an idea", "\"Wendel has an idea", "reminders.csv(6): error : Quotation marks")]
