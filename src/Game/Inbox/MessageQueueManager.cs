@@ -9,14 +9,12 @@ public sealed class MessageQueueManager
     private readonly List<MessageQueuePayload> queue = [];
     private readonly List<MessageQueuePayload> presented = [];
 
-    /// <summary>The server repeats a message until it has seen the claim.</summary>
+    /// <summary>
+    /// The server repeats a message until it has seen the claim, and a reply from before that may arrive much later. So they are
+    /// remembered until the game starts again. No message ever gets the id of another.
+    /// </summary>
     private readonly HashSet<int> presentedIds = [];
 
-    /// <summary>Their claims are in the batch that is under way.</summary>
-    private int[] sentIds = [];
-
-    /// <summary>The server has seen their claims, but a reply from before that may still arrive.</summary>
-    private int[] settledIds = [];
     private BackendManager? backendManager;
     private IActionManager actionManager = null!;
     private ITimerService timerService = null!;
@@ -40,12 +38,6 @@ public sealed class MessageQueueManager
         this.timerService = timerService;
         this.currencyManager = currencyManager;
         backendManager.onMessageQueueItemsReceived += HandleMessageQueueItems;
-        if (actionManager is BackendActionManager batches)
-        {
-            batches.onQueueSent += NoteClaims;
-            batches.onResponsesProcessed += ForgetSettled;
-        }
-
         callback?.Invoke(this);
     }
 
@@ -55,18 +47,12 @@ public sealed class MessageQueueManager
     {
         if (backendManager is not null)
             backendManager.onMessageQueueItemsReceived -= HandleMessageQueueItems;
-        if (actionManager is BackendActionManager batches)
-        {
-            batches.onQueueSent -= NoteClaims;
-            batches.onResponsesProcessed -= ForgetSettled;
-        }
 
         canProcessQueue = false;
         onMessageQueueEmptied = null;
         queue.Clear();
         presented.Clear();
         presentedIds.Clear();
-        (sentIds, settledIds) = ([], []);
     }
 
     /// <summary>From now on messages show when they come; those that have come first.</summary>
@@ -89,7 +75,7 @@ public sealed class MessageQueueManager
     private void HandleMessageQueueItems(List<MessageQueuePayload> messages)
     {
         foreach (var message in messages)
-            if (!presentedIds.Contains(message.id) && !presented.Concat(queue).Any(known => known.id == message.id))
+            if (!presentedIds.Contains(message.id) && queue.All(waiting => waiting.id != message.id))
                 queue.Add(message);
 
         if (canProcessQueue)
@@ -117,15 +103,6 @@ public sealed class MessageQueueManager
         actionManager.QueueAction(new ClaimMessageQueueAction(message, currencyManager, timerService, skipRewards: false));
         if (presented.Count == 0)
             TellEmptied();
-    }
-
-    private void NoteClaims(List<IAction> sent) =>
-        sentIds = [.. sent.OfType<ClaimMessageQueueAction>().Select(static claim => claim.messageId)];
-
-    private void ForgetSettled(List<IBackendAction> answered)
-    {
-        presentedIds.ExceptWith(settledIds);
-        (settledIds, sentIds) = (sentIds, []);
     }
 
     private void TellEmptied()

@@ -158,6 +158,31 @@ public static class InboxPlays
         Assert.Equal(eggs + letters * (letters + 1) / 2, player.AmountOf(CurrencyIds.Eggs));
     }
 
+    [Play("A reply that was long under way doesn't bring back a letter that was read and paid since")]
+    public static void LateReply(Player player)
+    {
+        player.Start(Saves.Season3);
+        var eggs = player.AmountOf(CurrencyIds.Eggs);
+        Send(player, inbox => inbox.Send(MessageQueueType.credit, "Your eggs.", Eggs(80)));
+        player.See("Your eggs.");
+        player.SetAmount(CurrencyIds.Cash, 1e12);
+        player.Server.Delay(EventManager.GET_EVENT_DATA_SERVICE_CALL, 4, times: 1);
+        player.Services.backendManager.MakeServiceCallAsync(EventManager.GET_EVENT_DATA_SERVICE_CALL, null, null);
+        player.Wait(0.2f);
+
+        player.Tap("closeButton");
+        for (var batches = 0; batches < 3; batches++)
+        {
+            player.Tap("buyProgressButton");
+            player.Services.actionManager.ForceProcessQueue(null);
+            player.Wait(1);
+        }
+
+        player.Wait(3);
+        Assert.False(player.Sees<MessageQueueItemDialog>());
+        Assert.Equal(eggs + 80, player.AmountOf(CurrencyIds.Eggs));
+    }
+
     [Play("A message that comes while the dumpster burns is shown in the next season")]
     public static void InboxAfterFire(Player player)
     {
