@@ -19,6 +19,12 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     ];
 
     private Lifetime? playing;
+
+    /// <summary>
+    /// The player has closed a window, claimed a goal or come back to the alley, and clicked nothing since. A scene that begins now
+    /// interrupts nothing.
+    /// </summary>
+    private bool isBetweenDeeds;
     private Action<PlotpointSequence>? onPlotpointTriggerHit;
     private Action<PlotpointSequence>? onPlotpointComplete;
     private Action<IPresentable>? onPresentationComplete;
@@ -200,11 +206,13 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
             rest.Update();
             if (!TryGetAttention())
                 rest.Restart(); // who has just closed a window looks around first
-            else if (rest.IsReached && !(isOpenLesson ? WaitingScenes.Any(scene => !scene.IsOpenLesson) : IsGoalFinished))
+            else if (isOpenLesson ? rest.IsReached && WaitingScenes.All(scene => scene.IsOpenLesson) : IsGoodMoment())
                 yield break;
             else
                 waited += clock.UnscaledDelta;
         }
+
+        bool IsGoodMoment() => (isBetweenDeeds || rest.IsReached) && !IsGoalFinished;
     }
 
     /// <summary>
@@ -212,9 +220,15 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     /// </summary>
     protected bool TryGetAttention()
     {
+        var isInAlley = services.screenController.currentScreen == ScreenId.Scheme;
+        if (!isInAlley || services.dialogManager.activeDialogCount > 0 || services.screenController.navBar.isGoalBeingClaimed)
+            isBetweenDeeds = true;
+        else if (Stage.Current.Get<Input>().PointerWentDown)
+            isBetweenDeeds = false;
+
         if (!IsCalm)
             return false;
-        if (services.screenController.currentScreen == ScreenId.Scheme)
+        if (isInAlley)
             return true;
 
         services.screenController.navBar.CallHome();

@@ -59,9 +59,7 @@ public static class ScenePlays
         player.ReadsStory = true;
         player.Start(Saves.Season3);
         player.SetAmount(CurrencyIds.Cash, 1e15);
-        var scenes = player.Services.screenController.currentEpisode!.plotpointSequenceController!.currSeasonsSequences;
-        var next = scenes.OfType<PostRewardPlotpointSequence>().First(scene => !scene.isTutorial && scene.CanQueue());
-        next.Trigger();
+        var next = TriggerNextScene(player);
         for (var clicks = 0; clicks < 10; clicks++)
         {
             player.TapOver(player.Find("buyProgressButton"));
@@ -83,14 +81,29 @@ public static class ScenePlays
         Assert.True(next.isPlaying);
     }
 
+    [Play("A scene begins at once when a window closes, before the player is on the way to anything else")]
+    public static void SceneAfterWindow(Player player)
+    {
+        player.ReadsStory = true;
+        player.Start(Saves.Season3);
+        player.Tap("settingsButton");
+        player.See<SettingsDialog>();
+        var next = TriggerNextScene(player);
+        player.Wait(3);
+        Assert.False(next.isPlaying);
+
+        player.Escape();
+        player.SeeNo<SettingsDialog>();
+        player.Wait(0.2f);
+        Assert.True(next.isPlaying);
+    }
+
     [Play("A player who closes the game between a claim and its scene sees the scene at the next start")]
     public static void SceneAfterClosing(Player player)
     {
         player.ReadsStory = true;
         player.Start(Saves.Season3);
-        var scenes = player.Services.screenController.currentEpisode!.plotpointSequenceController!.currSeasonsSequences;
-        var next = scenes.OfType<PostRewardPlotpointSequence>().First(scene => !scene.isTutorial && scene.CanQueue());
-        next.Trigger();
+        var next = TriggerNextScene(player);
         player.Wait(1);
         player.RestOn("gangCardsButton"); // on the way to the window's cross
         Assert.False(next.isPlaying);
@@ -283,5 +296,13 @@ public static class ScenePlays
         player.WaitForAlley();
         player.SeeStoryThrough();
         player.SeeNothingLeftOfTutorial();
+    }
+
+    private static PlotpointSequence TriggerNextScene(Player player)
+    {
+        var scenes = player.Services.screenController.currentEpisode!.plotpointSequenceController!.currSeasonsSequences;
+        var next = scenes.OfType<PostRewardPlotpointSequence>().First(scene => !scene.isTutorial && scene.CanQueue());
+        next.Trigger();
+        return next;
     }
 }
