@@ -121,11 +121,10 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
     private void SetModifierAmount(double amount, string? remark = null, bool isTotal = false)
     {
         var category = modifier.modifierCategory;
-        remark ??= modifier.IsSchemeEffect()
-            ? ""
-            : (IsInUse ? Texts.localizedPoints : Texts.localizedLaterPoints).FormatLocalized(
-                services.shared.GetLocalizedPowerLoc(category)
-            );
+        remark ??=
+            modifier.IsSchemeEffect() ? ""
+            : IsInUse ? Texts.localizedPoints.FormatLocalized(services.shared.GetLocalizedPowerLoc(category))
+            : Texts.localizedLaterPoints;
         var number = services.shared.GetMultiplierText(modifier.modifierType, Math.Round(amount, 2));
         multiplierLabel.Text = (isTotal ? number.TrimStart('+') : number) + remark;
         var icon = modifierCategoryIcon.Transform;
@@ -172,7 +171,7 @@ public sealed class CardUnlockModifierSectionData : ViewDataTemplate
     [Authored("pointsLocId")]
     public LocalizableString localizedPoints { get; private set; } = null!;
 
-    /// <summary>The same for players who can't use the power yet.</summary>
+    /// <summary>For players who can't use the power yet, and have never heard of its points.</summary>
     [Authored("laterPointsLocId")]
     public LocalizableString localizedLaterPoints { get; private set; } = null!;
 
