@@ -53,18 +53,12 @@ public sealed partial class SchemeActiveView
             takesSavings: () => savings.DescribeLoss(Price) is not null
         );
 
-    /// <summary>By an open goal. One for any customers, or for bonuses, speaks for these unless others are far better.</summary>
-    private bool IsAskedFor
-    {
-        get
-        {
-            var goals = season.goals.Where(goal => goal is { canClaim: false }).ToArray();
-            return goals.Any(goal => goal is IPurchaseGoal asking && asking.AsksForCustomerOf(business))
-                || goals.Any(goal => goal is GetTotalCustomersGoal or HitBreakpointsGoal)
-                    && customerValue.FindBetter(incrementAmount) is null
-                    && customerValue.FindBetterUse(incrementAmount) is null;
-        }
-    }
+    private bool IsAskedFor =>
+        season.goals.Any(goal => goal is IPurchaseGoal { canClaim: false } asking && asking.AsksForCustomerOf(business));
+
+    /// <summary>Nobody wants to hear that of what a goal asks for, be it customers anywhere or bonuses.</summary>
+    private bool IsSlowDeal =>
+        !IsAskedFor && !season.goals.Any(goal => goal is (GetTotalCustomersGoal or HitBreakpointsGoal) and { canClaim: false });
 
     private void IncrementProgression()
     {
@@ -114,14 +108,12 @@ public sealed partial class SchemeActiveView
     {
         if (savings.DescribeLoss(Price) is { } loss)
             ShowHint(() => $"{loss} {wayOn}");
-        else if (IsAskedFor)
-            ShowHint(() => $"{customerValue.DescribeOffer(Offered)}<br>{wayOn}");
-        else if (customerValue.FindBetterUse(incrementAmount) is { } betterUse)
+        else if (!IsAskedFor && customerValue.FindBetterUse(incrementAmount) is { } betterUse)
             Advise(BetterUse, betterUse);
-        else if (customerValue.FindBetter(incrementAmount) is { } better)
+        else if (!IsAskedFor && customerValue.FindBetter(incrementAmount) is { } better)
             Advise(BetterDeal, better);
         else
-            ShowHint(() => $"{customerValue.DescribeOffer(Offered)}<br>{SlowDeal} {wayOn}");
+            ShowHint(() => $"{customerValue.DescribeOffer(Offered)}<br>{(IsSlowDeal ? $"{SlowDeal} " : "")}{wayOn}");
 
         void Advise(LocalizableString advice, IBusiness other)
         {

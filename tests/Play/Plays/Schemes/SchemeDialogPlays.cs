@@ -329,27 +329,25 @@ public static class SchemeDialogPlays
     }
 
     [Play(
-        "With MAX, a row of clicks goes on after a bonus while a goal asks for more of them, unless other customers are far better"
+        "With MAX, a row of clicks stops after a bonus also while a goal asks for more, but isn't told that they are a slow deal"
     )]
     public static void AskedBonusesAtMax(Player player)
     {
-        foreach (var isAsked in new[] { false, true })
-        {
-            player.Start(Saves.AfterTutorial);
-            var (season, scheme) = (player.Season, player.Season.GetBusiness("VantorScheme4")); // the best of this season's
-            player.SetAmount(CurrencyIds.Cash, 1e15);
-            scheme.IncrementProgression(60);
-            if (isAsked)
-                season.goals[0] = new HitBreakpointsGoalData("", "", 9, [0, 0, 0]).CreateGoal(
-                    season,
-                    new(0, dynamicTargetProgression: 9),
-                    player.Services.game.difficultyManager
-                );
+        player.Start(Saves.AfterTutorial);
+        var (season, scheme) = (player.Season, player.Season.GetBusiness("VantorScheme4")); // the best of this season's
+        player.SetAmount(CurrencyIds.Cash, 1e15);
+        scheme.IncrementProgression(60);
+        season.goals[0] = new HitBreakpointsGoalData("", "", 9, [0, 0, 0]).CreateGoal(
+            season,
+            new(0, dynamicTargetProgression: 9),
+            player.Services.game.difficultyManager
+        );
 
-            var bonus = BuyBonusAtMax(player, scheme);
-            ClickInARow(player, scheme);
-            Assert.Equal(isAsked, scheme.businessSavedData.progression > bonus);
-        }
+        var bonus = BuyBonusAtMax(player, scheme);
+        ClickInARow(player, scheme);
+        Assert.Equal(bonus, scheme.businessSavedData.progression);
+        player.See("Click again if you mean it");
+        player.SeeNo("slow deal");
     }
 
     [Play("With MAX, customers who soon pay for themselves are bought at each click, also right after a bonus")]
