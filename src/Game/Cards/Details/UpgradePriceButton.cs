@@ -49,16 +49,17 @@ public sealed class UpgradePriceButton : Component
         soleLabel.Object.IsActiveSelf = !priced.IsActiveSelf;
         soleLabel.Text = card.isMaxLevel ? shared.localizedMaxExclamation : shared.localizedUpgrade;
         captionOfPrice ??= caption.Text;
-        caption.Text = missing is null ? captionOfPrice : Missing;
-        if (missing is not null)
-            ShowAmount(missing, missing.requiredAmount - currencies.GetCurrencyAmount(missing.requirementId), services);
+        var lacksCopies = missing is not null && missing != price;
+        caption.Text = lacksCopies ? Missing : captionOfPrice;
+        if (lacksCopies)
+            ShowAmount(missing!, missing!.requiredAmount - currencies.GetCurrencyAmount(missing.requirementId), services);
         else if (price is not null)
             ShowAmount(price, price.requiredAmount, services);
 
         var reason =
             card.isMaxLevel ? TopLevel
-            : missing == price ? WhereBeerComesFrom
-            : WhereCopiesComeFrom;
+            : lacksCopies ? WhereCopiesComeFrom
+            : WhereBeerComesFrom;
         button.onDisabledClick -= explainRefusal;
         explainRefusal = () => services.Refuse(button.Object, reason);
         button.onDisabledClick += explainRefusal;
