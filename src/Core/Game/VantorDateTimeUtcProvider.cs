@@ -6,13 +6,15 @@ using Tessaro.Services.Time;
 namespace Vantor;
 
 /// <summary>
-/// The game's clock: the device's time, corrected by what the game server says. The first correction counts at once,
-/// later ones are blended in, so that countdowns never jump. Setting the device's clock doesn't move it.
+/// The game's clock: the device's time, corrected by what the game server says. The first correction counts at once, later
+/// small ones are blended in, so that countdowns don't jump. Setting the device's clock doesn't move it.
 /// </summary>
 public sealed class VantorDateTimeUtcProvider : DateTimeUtcProvider
 {
     private const float TARGET_FPS = 30;
     private const float TIME_OFFSET_LERP_SECONDS = 2;
+
+    private static readonly TimeSpan LongestBlended = TimeSpan.FromMinutes(2);
 
     private TaskManager.TaskState? blend;
     private TimeSpan offset;
@@ -35,11 +37,16 @@ public sealed class VantorDateTimeUtcProvider : DateTimeUtcProvider
         if (blend is { Running: true })
             blend.Stop();
 
-        // The hours of a sleep count at once, too, since the welcome back needs them. A reply that was on its way during the
-        // sleep tells only some of them, and the next one the rest. So after the first jump, every step forward counts at once.
+        // Minutes count at once, forward and back. In the middle of a blend, actions would have times that the server doesn't accept.
+        // It would pay them by others, without a video's bonus that has ended meanwhile, or with other cards.
+        var step = target - offset;
+        var isLong = step.Duration() > LongestBlended;
+
+        // The time asleep counts at once, too, since the welcome back needs it. A reply that was on its way during the sleep tells
+        // only a part of it, and the next one the rest. So after the first jump, every step forward counts at once.
         hasDeviceJumped |= DeviceTime.HasJumpedSince(TimeSpan.Zero);
-        var isFarAhead = (target - offset).TotalSeconds > TIME_OFFSET_LERP_SECONDS;
-        if (offset == TimeSpan.Zero || (isFarAhead && (expectsJump || hasDeviceJumped)))
+        var isExpected = step.TotalSeconds > TIME_OFFSET_LERP_SECONDS && (expectsJump || hasDeviceJumped);
+        if (offset == TimeSpan.Zero || isLong || isExpected)
         {
             (offset, expectsJump) = (target, false);
             return;

@@ -48,18 +48,15 @@ public sealed class GameClockTests : IDisposable
         Assert.Equal(105, Ahead);
     }
 
-    [Fact]
-    public void A_server_that_was_set_back_by_days_is_followed_without_going_past_its_time()
+    /// <summary>The server's clock was set back, or the first reply was hours late because the computer slept.</summary>
+    [Theory]
+    [InlineData(-5 * 86400)]
+    [InlineData(7 * 3600)]
+    public void Hours_count_at_once_so_that_no_action_happens_between_two_times_of_the_server(double ahead)
     {
         Synchronise(5);
-        Synchronise(-5 * 86400);
-        for (var frame = 0; frame < 130; frame++)
-        {
-            stage.Step(1 / 60.0);
-            Assert.InRange(Ahead, -5 * 86400, 5);
-        }
-
-        Assert.Equal(-5 * 86400, Ahead);
+        Synchronise(ahead);
+        Assert.Equal(ahead, Ahead);
     }
 
     [Fact]
