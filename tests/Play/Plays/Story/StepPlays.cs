@@ -54,7 +54,9 @@ public static class StepPlays
         Assert.True(player.Services.screenController.navBar.maxMode);
     }
 
-    [Play("A lesson that leaves the game open ends with any click, and one on Wendel does nothing to the tab behind him")]
+    [Play(
+        "A lesson that leaves the game open ends with any click once it could be seen, and one on Wendel does nothing to the tab behind him"
+    )]
     public static void StepsInOpenGame(Player player)
     {
         player.Start(Saves.AfterTutorial);
@@ -68,6 +70,9 @@ public static class StepPlays
 
         player.Teach("<FtueLeaveGameOpenAction/><FtueTapScreenAction/>");
         player.Wait(0.5f);
+        player.Tap("gangCardsButton", beside: new(-50, 0));
+        player.Wait(1.7f);
+        Assert.NotNull(player.Scene());
         player.Tap("gangCardsButton", beside: new(-50, 0));
         player.SeeNothingLeftOfTutorial();
         Assert.Equal(ScreenId.Scheme, player.Services.screenController.currentScreen);

@@ -77,7 +77,7 @@ public static class TutorialPlay
         }
 
         player.WaitUntil(() => player.ArrowTarget()?.Name == "adButton", "Wendel");
-        player.Wait(1);
+        player.Wait(2.2f);
         player.Shot("lesson");
         var customers = hotel.businessSavedData.progression;
         player.TapOn(hotel, "buyProgressButton");

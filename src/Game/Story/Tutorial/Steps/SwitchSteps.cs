@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Tessaro.Engine;
 
@@ -47,16 +48,26 @@ public sealed class FtueHideArrowsAction : FtueInstantActionBase
 
 /// <summary>
 /// For a lesson that nobody has to follow: clicks reach the whole game, which isn't dark. Those on Wendel and his line don't, so
-/// that nobody buys what he covers.
+/// that nobody buys what he covers. It takes a moment, or a hand that is busy in the alley would end the lesson unseen.
 /// </summary>
 [Authored]
-public sealed class FtueLeaveGameOpenAction : FtueInstantActionBase
+public sealed class FtueLeaveGameOpenAction : FtueActionBase
 {
-    protected override void Do()
+    private const float SecondsToNotice = 2;
+
+    protected override IEnumerator Run()
     {
         plotpoint.darkenLayer?.IsActiveSelf = false;
         plotpoint.advanceButton.Object.IsActiveSelf = false;
         sequence.lifetime.OnEachPress(place => !IsOnScene(place));
+
+        var clock = Stage.Current.Clock;
+        for (var began = clock.UnscaledNow; clock.UnscaledNow - began < SecondsToNotice; )
+        {
+            yield return null;
+            if (services.dialogManager.activeDialogCount > 0 || screens.currentScreen != ScreenId.Scheme)
+                sequence.EndSequence(); // the player has turned to something else, or done what the lesson is about
+        }
     }
 
     private bool IsOnScene(Vector2 place)
