@@ -19,12 +19,6 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     ];
 
     private Lifetime? playing;
-
-    /// <summary>
-    /// The player has closed a window, claimed a goal or come back to the alley, and clicked nothing since. A scene that begins now
-    /// interrupts nothing.
-    /// </summary>
-    private bool isBetweenDeeds;
     private Action<PlotpointSequence>? onPlotpointTriggerHit;
     private Action<PlotpointSequence>? onPlotpointComplete;
     private Action<IPresentable>? onPresentationComplete;
@@ -52,6 +46,12 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     public VantorFrameData[] frameDatas { get; private set; } = [];
 
     protected ScreenServices services { get; private set; } = null!;
+
+    /// <summary>
+    /// The player has closed a window, claimed a goal or come back to the alley, and clicked nothing since. A scene that begins now
+    /// interrupts nothing.
+    /// </summary>
+    protected bool isBetweenDeeds { get; set; }
 
     protected Lifetime lifetime { get; } = new();
 

@@ -82,6 +82,7 @@ public abstract class PostRewardPlotpointSequence(IPlotpointSequenceData data) :
 
     protected override IEnumerator AwaitTurn()
     {
+        isBetweenDeeds = true;
         yield return BlockInputWhile(() => services.rewardAnimationManager.activeSequenceCount > 0, onTapped: null);
         for (var calm = 0; calm < FramesBeforeCardEffects; calm = TryGetAttention() ? calm + 1 : 0)
         {

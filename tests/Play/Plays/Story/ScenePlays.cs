@@ -59,7 +59,13 @@ public static class ScenePlays
         player.ReadsStory = true;
         player.Start(Saves.Season3);
         player.SetAmount(CurrencyIds.Cash, 1e15);
+        var goal = player.Season.goals.First(goal => goal is { canClaim: false })!;
+        var progression = goal.goalSequenceSavedData.progression;
+        goal.goalSequenceSavedData.SetProgression(goal.targetProgression);
         var next = TriggerNextScene(player);
+        player.TapOver(player.Find("buyProgressButton"));
+        player.Wait(0.3f);
+        goal.goalSequenceSavedData.SetProgression(progression);
         for (var clicks = 0; clicks < 10; clicks++)
         {
             player.TapOver(player.Find("buyProgressButton"));
@@ -73,7 +79,6 @@ public static class ScenePlays
             Assert.False(next.isPlaying);
         }
 
-        var goal = player.Season.goals.First(goal => goal is { canClaim: false })!;
         goal.goalSequenceSavedData.SetProgression(goal.targetProgression);
         player.Wait(4);
         Assert.Equal((true, false), (goal.canClaim, next.isPlaying));
@@ -103,9 +108,10 @@ public static class ScenePlays
     {
         player.ReadsStory = true;
         player.Start(Saves.Season3);
+        player.Tap("settingsButton");
+        player.See<SettingsDialog>();
         var next = TriggerNextScene(player);
         player.Wait(1);
-        player.RestOn("gangCardsButton"); // on the way to the window's cross
         Assert.False(next.isPlaying);
 
         player.Close();
