@@ -1,5 +1,6 @@
 using Tessaro.Core;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -8,8 +9,10 @@ public sealed class SchemeAvailableView : SchemeStateView
 {
     private const string ANIM_ATTRACT = "SchemeStartAttract";
 
-    /// <summary>The first season has no requirements that the player could lack.</summary>
+    /// <summary>There, the game hands out all cards, and a bubble is enough to tell what is missing.</summary>
     private const string FIRST_EPISODE = "Episode1";
+
+    private static readonly LocalizableString MissingCard = new("Automation.card");
 
     [Authored]
     private LayerableComponentSet _layerablePurchaseButton = new();
@@ -71,7 +74,7 @@ public sealed class SchemeAvailableView : SchemeStateView
         Keep(business, schemeViewData, services);
         button.onClick += HandlePressBuyBusiness;
         button.onDisabledClick += ExplainPrice;
-        services.ExplainAtRest(button, button.Object, DescribeMissingCash);
+        services.ExplainAtRest(button, button.Object, DescribeMissing);
         requirementsButton.onClick += HandleRequirementsButtonPress;
         sceneButton.onClick += HandleRequirementsButtonPress;
         requirementsButton.Object.IsActiveSelf = sceneButton.Object.IsActiveSelf = season.seasonData.id != FIRST_EPISODE;
@@ -171,11 +174,16 @@ public sealed class SchemeAvailableView : SchemeStateView
         }
 
         animation.Play("Refuse");
-        services.Refuse(button.Object, DescribeMissingCash());
+        services.Refuse(button.Object, DescribeMissing());
     }
 
-    private string DescribeMissingCash() =>
-        MissingCash.Of(business.businessBalanceData.buyCurrencyId, business.costToBuy, services).Describe();
+    private string DescribeMissing() =>
+        business.MeetsBuyUnlockRequirements() || business.GetSchemeBuyRequirement() is not { } card
+            ? MissingCash.Of(business.businessBalanceData.buyCurrencyId, business.costToBuy, services).Describe()
+            : MissingCard.FormatLocalized(
+                services.viewDataManager.OfCard(card.upgradeableCurrencyId).localizedName,
+                business.GetUpgradeableCurrencyRequirementLevelForPurchase(card) + 1
+            );
 
     private void HandleRequirementsButtonPress()
     {

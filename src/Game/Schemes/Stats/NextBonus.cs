@@ -69,11 +69,8 @@ internal sealed class NextBonus(ISeason season, IBusiness scheme, ScreenServices
     }
 
     /// <summary>The small picture of what it pays, if it pays anything.</summary>
-    /// <param name="anyCards">Stands for cards that only luck will name.</param>
-    public Picture? GetIcon(Picture anyCards) =>
-        Reward is not { } reward ? null
-        : reward is RarityCurrencyRewardData ? anyCards
-        : GoalReward.GetIcon(reward, services) ?? services.viewDataManager.OfCard(GoalReward.GetCurrencyId(reward)!).spriteSmall;
+    /// <param name="cards">For any card: a face would be too small for the bar.</param>
+    public Picture? GetIcon(Picture cards) => Reward is { } reward ? GoalReward.GetIcon(reward, services) ?? cards : null;
 
     private (double Now, double Then) GetAmounts(int customers)
     {

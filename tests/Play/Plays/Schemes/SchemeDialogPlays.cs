@@ -404,6 +404,24 @@ public static class SchemeDialogPlays
         Assert.True(schemes[0].businessSavedData.progression > bonus);
     }
 
+    [Play("In the first season, a click on a scheme's price names the gang card that is still missing, whatever the player has")]
+    public static void MissingGangCard(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        var scheme = player.Season.businesses.Cast<VantorScheme>().Last();
+        player.SetAmount(scheme.GetSchemeUnlockRequirement()!, 1);
+        Assert.False(scheme.MeetsBuyUnlockRequirements());
+        foreach (var cash in new[] { 0, scheme.costToBuy })
+        {
+            player.SetAmount(CurrencyIds.Cash, cash);
+            player.TapOn(scheme, "button");
+            player.See("Helmo, Volunteer");
+            player.Wait(0.4f);
+            player.Shot("hint");
+            player.Wait(3);
+        }
+    }
+
     [Play("The requirements of a scheme: its card is missing, then only the cash, and then it is bought")]
     public static void SchemeRequirements(Player player)
     {
