@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
@@ -37,7 +38,7 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
         lifetime.Follow(Screens, nameof(Screens.onBeginDrag), Cancel);
         lifetime.OnEachPress(EndAll);
         if (staysInPlace || Screens.IsInSight(scheme)) // the schemes that the player is busy with stay under the mouse
-            ShowEffect(scheme);
+            lifetime.Run(ShowEffect(scheme));
         else
             ScrollTo(scheme);
     }
@@ -59,14 +60,15 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
             {
                 scrolling.End();
                 if (!lifetime.HasEnded)
-                    ShowEffect(scheme);
+                    lifetime.Run(ShowEffect(scheme));
             }
         );
     }
 
-    /// <summary>The effect belongs to the scheme, and plays to its end whatever comes next.</summary>
-    private void ShowEffect(SchemeContainerView scheme)
+    /// <summary>The effect belongs to the scheme, and plays to its end whatever comes next. That of another card is over first.</summary>
+    private IEnumerator ShowEffect(SchemeContainerView scheme)
     {
+        yield return new Until(() => !scheme.Object.GetBelow<SchemeModifierEffectView>().Any());
         var showing = scheme.lifetime.Nested();
         var effect = showing.AddView<SchemeModifierEffectView>(services, scheme.modifierEffectContainer);
         effect.Init(card, card.MainModifier(), services.viewDataManager);

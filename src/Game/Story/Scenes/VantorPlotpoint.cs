@@ -115,6 +115,11 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     public bool isBlocked =>
         CurrentFrame?.plotpointActions.Any(action => action is IVantorPlotpointAction { isBlocking: true }) is true;
 
+    /// <summary>Clicks don't lead to the next picture yet.</summary>
+    public bool holdsPage => advanceButton.Object.IsActiveSelf && !isBlocked && !CanReadOn;
+
+    private bool CanReadOn => isExpected || nextButton.Object.IsActiveSelf;
+
     public static bool IsTextContinuous(IPlotpointFrameData a, IPlotpointFrameData b) =>
         (a.speechBubbleData, b.speechBubbleData) is ({ active: true } first, { active: true } second)
         && (first.slotIndex, first.bubbleStyleIndex, first.textStyleIndex)
@@ -281,7 +286,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     /// <summary>A click that may be meant for something else only makes the bubble pop once more, so that it is noticed.</summary>
     private void ReadOn()
     {
-        if (isExpected || nextButton.Object.IsActiveSelf)
+        if (CanReadOn)
             HandleAdvanceButtonPress();
         else if (!isBlocked && speechBubble is VantorSpeechBubble { Object.IsActive: true })
             speechBubble.Show();

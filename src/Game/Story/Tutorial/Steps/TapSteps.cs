@@ -240,7 +240,10 @@ public sealed class FtueTapRevealedAreaAction : FtueTapScreenAction
     protected override bool Counts(Vector2 worldPoint) => Views<FtueMaskView>().First().ContainsWorldPoint(worldPoint);
 }
 
-/// <summary>Waits for a click anywhere. A press that is under way doesn't count.</summary>
+/// <summary>
+/// Waits for a click anywhere. A press that is under way doesn't count, nor a click that comes too early to turn the page: what the
+/// line speaks of stays lit as long as the line.
+/// </summary>
 [Authored]
 public class FtueTapScreenAction : FtueActionBase
 {
@@ -251,7 +254,9 @@ public class FtueTapScreenAction : FtueActionBase
         while (input.PointerIsDown)
             yield return null;
         yield return new Until(() =>
-            input.PointerWentUp && Counts(Stage.Current.Get<Screen>().Camera.ToWorld(input.PointerPosition))
+            input.PointerWentUp
+            && !plotpoint.holdsPage
+            && Counts(Stage.Current.Get<Screen>().Camera.ToWorld(input.PointerPosition))
         );
     }
 
