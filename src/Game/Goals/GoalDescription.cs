@@ -51,10 +51,15 @@ public static class GoalDescription
         return (Numbers(level, target + 1, isBrief), (float)(level / (target + 1)));
     }
 
-    public static string Numbers(double shown, double target, bool isBrief) =>
-        target < LeastShortenedTarget ? $"{Plain(Math.Floor(Math.Round(shown, 6)))}/{Plain(Math.Round(target))}"
-        : isBrief ? BriefNumbers(shown, target)
-        : $"{NumberFormatter.FormatBalance(shown)}/{Target(target)}";
+    public static string Numbers(double shown, double target, bool isBrief)
+    {
+        if (target < LeastShortenedTarget)
+            return $"{Plain(Math.Floor(Math.Round(shown, 6)))}/{Plain(Math.Round(target))}";
+
+        if (shown < 1000)
+            shown = 0; // "386/218 K" would read as more than enough
+        return isBrief ? BriefNumbers(shown, target) : $"{NumberFormatter.FormatBalance(shown)}/{Target(target)}";
+    }
 
     /// <summary>
     /// Written the same way wherever it stands: three digits of a large number, rounded up so that the player isn't there

@@ -91,12 +91,12 @@ public static class FairTroublePlays
         player.Start(Saves.Season3);
         player.MinimiseUntil(player.FairRound().Start.AddMinutes(1));
         player.EnterFair();
-        player.WinTickets(150, 400, 800, 1300);
+        player.WinTickets(150, 400, 800, 1300, 1700, 1900, 2100);
         player.CloseAndRestart(player.FairRound().End.AddHours(1) - player.Stage.Clock.UtcNow);
         player.WaitForAlley();
         var slot = findGoal();
-        var prizes = new[] { (CardIds.Speaker, "Speaker"), (CardIds.Moustache, "Moustache") };
-        var (_, newCard) = prizes.First(prize => !player.Card(prize.Item1).isUnlocked);
+        string[] prizes = [CardIds.Speaker, CardIds.Moustache, CardIds.Fireflies, CardIds.Captain];
+        var newCard = prizes.First(card => !player.Card(card).isUnlocked);
         player.OpenPrizes();
         player.Tap("collectPrizesButton");
         player.SeeNo<VantorCollectEventRewardsDialog>();
@@ -105,7 +105,7 @@ public static class FairTroublePlays
         if (player.Sees<GachaRewardsView>())
             player.OpenCrate();
         player.See<CardUnlockDialog>();
-        player.See(newCard);
+        player.See(player.Services.viewDataManager.OfCard(newCard).localizedShortName);
     }
 
     [Play("The fair ends while the player is at home: its bubble turns into the prizes")]

@@ -175,7 +175,7 @@ public static class GoalPlays
         Assert.Equal("2.50 K/10 K", GoalDescription.Numbers(2500, 10_000, isBrief: false));
         Assert.Equal("2.5 K/10 K", GoalDescription.Numbers(2500, 10_000, isBrief: true));
         Assert.Equal("61.7 M/372 M", GoalDescription.Numbers(61_740_000, 371_490_000, isBrief: true));
-        Assert.Equal("320/520 M", GoalDescription.Numbers(320, 520_000_000, isBrief: true));
+        Assert.Equal("0/520 M", GoalDescription.Numbers(320, 520_000_000, isBrief: true));
         Assert.Equal("352 K/7.27 B", GoalDescription.Numbers(352_900, 7_270_000_000, isBrief: true));
         Assert.Equal("0.31/4.92 ae", GoalDescription.Numbers(3.17e26, 4.92e27, isBrief: true));
         Assert.Equal("99.9 K/100 K", GoalDescription.Numbers(99_996, 100_000, isBrief: true));

@@ -312,7 +312,8 @@ public static class SchemeDialogPlays
     public static void AskedCustomersAreNoSlowDeal(Player player)
     {
         player.Start(Saves.Rich);
-        var (scheme, economy) = (player.Season.businesses[0], player.Services.economy);
+        var goal = (GetCustomersForSpecificBusinessGoalData)player.Season.goals[0]!.goalData;
+        var (scheme, economy) = (player.Season.GetBusiness(goal.businessId), player.Services.economy);
         PassBonus(player, scheme);
         player.Season.goals[0]!.goalSequenceSavedData.SetProgression(0); // as if it asked for more
         player.SetAmount(CurrencyIds.Cash, economy.GetIncrementProgressionCost(1, scheme, true));
