@@ -49,17 +49,17 @@ public sealed class UpgradePriceButton : Component
         soleLabel.Object.IsActiveSelf = !priced.IsActiveSelf;
         soleLabel.Text = card.isMaxLevel ? shared.localizedMaxExclamation : shared.localizedUpgrade;
         captionOfPrice ??= caption.Text;
-        var lacksCopies = missing is not null && missing != price;
-        caption.Text = lacksCopies ? Missing : captionOfPrice;
-        if (lacksCopies)
-            ShowAmount(missing!, missing!.requiredAmount - currencies.GetCurrencyAmount(missing.requirementId), services);
+        var copies = missing == price ? null : missing;
+        caption.Text = copies is null ? captionOfPrice : Missing;
+        if (copies is not null)
+            ShowAmount(copies, copies.requiredAmount - currencies.GetCurrencyAmount(copies.requirementId), services);
         else if (price is not null)
             ShowAmount(price, price.requiredAmount, services);
 
         var reason =
             card.isMaxLevel ? TopLevel
-            : lacksCopies ? WhereCopiesComeFrom
-            : WhereBeerComesFrom;
+            : copies is null ? WhereBeerComesFrom
+            : WhereCopiesComeFrom;
         button.onDisabledClick -= explainRefusal;
         explainRefusal = () => services.Refuse(button.Object, reason);
         button.onDisabledClick += explainRefusal;

@@ -7,7 +7,6 @@ namespace Vantor;
 public sealed partial class SchemeActiveView
 {
     private static readonly LocalizableString AutopilotPrice = new("Automation.price");
-    private static readonly LocalizableString AutopilotCard = new("Automation.card");
 
     /// <summary>The card of each character in the scene; null where a place is empty.</summary>
     private VantorCurrency?[] characterCards = [];
@@ -89,13 +88,12 @@ public sealed partial class SchemeActiveView
     /// <summary>The price, and what is still missing.</summary>
     private string DescribeAutopilot()
     {
-        var missing =
-            business.MeetsAutomationUnlockRequirements() || automationRequirement is not [var card, ..]
-                ? MissingCash.Of(business.businessBalanceData.automateCurrencyId, business.costToAutomate, services).Describe()
-                : AutopilotCard.FormatLocalized(
-                    services.viewDataManager.OfCard(card.upgradeableCurrencyId).localizedName,
-                    business.GetUpgradeableCurrencyRequirementLevelForAutomation(card) + 1
-                );
+        var missing = DescribeMissing(
+            business.MeetsAutomationUnlockRequirements() ? null : automationRequirement.FirstOrDefault(),
+            business.GetUpgradeableCurrencyRequirementLevelForAutomation,
+            business.businessBalanceData.automateCurrencyId,
+            business.costToAutomate
+        );
         var price = AutopilotPrice.FormatLocalized(NumberFormatter.FormatDouble(business.costToAutomate));
         return missing is "" ? price : $"{price}<br>{missing}";
     }

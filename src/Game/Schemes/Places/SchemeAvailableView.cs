@@ -1,6 +1,5 @@
 using Tessaro.Core;
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -11,8 +10,6 @@ public sealed class SchemeAvailableView : SchemeStateView
 
     /// <summary>There, the game hands out all cards, and a bubble is enough to tell what is missing.</summary>
     private const string FIRST_EPISODE = "Episode1";
-
-    private static readonly LocalizableString MissingCard = new("Automation.card");
 
     [Authored]
     private LayerableComponentSet _layerablePurchaseButton = new();
@@ -178,12 +175,12 @@ public sealed class SchemeAvailableView : SchemeStateView
     }
 
     private string DescribeMissing() =>
-        business.MeetsBuyUnlockRequirements() || business.GetSchemeBuyRequirement() is not { } card
-            ? MissingCash.Of(business.businessBalanceData.buyCurrencyId, business.costToBuy, services).Describe()
-            : MissingCard.FormatLocalized(
-                services.viewDataManager.OfCard(card.upgradeableCurrencyId).localizedName,
-                business.GetUpgradeableCurrencyRequirementLevelForPurchase(card) + 1
-            );
+        DescribeMissing(
+            business.MeetsBuyUnlockRequirements() ? null : business.GetSchemeBuyRequirement(),
+            business.GetUpgradeableCurrencyRequirementLevelForPurchase,
+            business.businessBalanceData.buyCurrencyId,
+            business.costToBuy
+        );
 
     private void HandleRequirementsButtonPress()
     {

@@ -78,6 +78,8 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
         && !services.screenController.navBar.isGoalBeingClaimed
         && !Array.Exists(Distractions, services.presentationManager.HasPresentationType);
 
+    private bool IsInAlley => services.screenController.currentScreen == ScreenId.Scheme;
+
     private IEnumerable<PlotpointSequence> WaitingScenes =>
         services.screenController.currentEpisode?.plotpointSequenceController?.waitingScenes ?? [];
 
@@ -191,8 +193,9 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     }
 
     /// <summary>
-    /// A hand that is on its way to something, such as a finished goal, would click a scene away unread. A lesson that leaves the game
-    /// open waits for a resting hand however long that takes, and lets every other scene go first.
+    /// A hand that is on its way to something, such as a finished goal, would click a scene away unread. So the scene begins between
+    /// two deeds, or when the hand rests. A lesson that leaves the game open waits for a resting hand however long that takes, and lets
+    /// every other scene go first.
     /// </summary>
     protected IEnumerator AwaitCalmHand()
     {
@@ -205,7 +208,7 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
             yield return null;
             rest.Update();
             if (!TryGetAttention())
-                rest.Restart(); // who has just closed a window looks around first
+                rest.Restart();
             else if (isOpenLesson ? rest.IsReached && WaitingScenes.All(scene => scene.IsOpenLesson) : IsGoodMoment())
                 yield break;
             else
@@ -220,15 +223,10 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     /// </summary>
     protected bool TryGetAttention()
     {
-        var isInAlley = services.screenController.currentScreen == ScreenId.Scheme;
-        if (!isInAlley || services.dialogManager.activeDialogCount > 0 || services.screenController.navBar.isGoalBeingClaimed)
-            isBetweenDeeds = true;
-        else if (Stage.Current.Get<Input>().PointerWentDown)
-            isBetweenDeeds = false;
-
+        NoteDeeds();
         if (!IsCalm)
             return false;
-        if (isInAlley)
+        if (IsInAlley)
             return true;
 
         services.screenController.navBar.CallHome();
@@ -242,6 +240,14 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     }
 
     protected virtual void Play(VantorPlotpoint player) => player.PlaySequence(0);
+
+    private void NoteDeeds()
+    {
+        if (!IsInAlley || services.dialogManager.activeDialogCount > 0 || services.screenController.navBar.isGoalBeingClaimed)
+            isBetweenDeeds = true;
+        else if (Stage.Current.Get<Input>().PointerWentDown)
+            isBetweenDeeds = false;
+    }
 
     /// <summary>A scene that can't be made or begun is left out, so that the game goes on.</summary>
     private bool TryPlay(Lifetime shown)

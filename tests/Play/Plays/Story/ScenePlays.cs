@@ -89,14 +89,7 @@ public static class ScenePlays
     [Play("A scene begins at once when a window closes, before the player is on the way to anything else")]
     public static void SceneAfterWindow(Player player)
     {
-        player.ReadsStory = true;
-        player.Start(Saves.Season3);
-        player.Tap("settingsButton");
-        player.See<SettingsDialog>();
-        var next = TriggerNextScene(player);
-        player.Wait(3);
-        Assert.False(next.isPlaying);
-
+        var next = TriggerUnderWindow(player);
         player.Escape();
         player.SeeNo<SettingsDialog>();
         player.Wait(0.2f);
@@ -106,14 +99,7 @@ public static class ScenePlays
     [Play("A player who closes the game between a claim and its scene sees the scene at the next start")]
     public static void SceneAfterClosing(Player player)
     {
-        player.ReadsStory = true;
-        player.Start(Saves.Season3);
-        player.Tap("settingsButton");
-        player.See<SettingsDialog>();
-        var next = TriggerNextScene(player);
-        player.Wait(1);
-        Assert.False(next.isPlaying);
-
+        var next = TriggerUnderWindow(player);
         player.Close();
         player.Reopen();
         player.WaitUntil(() => player.Scene()?.data.id == next.data.id, "the scene");
@@ -302,6 +288,18 @@ public static class ScenePlays
         player.WaitForAlley();
         player.SeeStoryThrough();
         player.SeeNothingLeftOfTutorial();
+    }
+
+    private static PlotpointSequence TriggerUnderWindow(Player player)
+    {
+        player.ReadsStory = true;
+        player.Start(Saves.Season3);
+        player.Tap("settingsButton");
+        player.See<SettingsDialog>();
+        var next = TriggerNextScene(player);
+        player.Wait(2);
+        Assert.False(next.isPlaying);
+        return next;
     }
 
     private static PlotpointSequence TriggerNextScene(Player player)
