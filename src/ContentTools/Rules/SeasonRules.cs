@@ -108,7 +108,7 @@ internal static class SeasonRules
                     goal,
                     places.ContainsKey(goal.id)
                         ? "stands in several goal slots: each needs a goal of its own"
-                        : "stands in no goal slot: add its id to the end of one, in a column goalDataSequences/… of EpisodeData.csv"
+                        : "stands in no goal slot: add its id to the end of one, beside goalDataSequences/… in EpisodeData.csv"
                 )
             );
     }

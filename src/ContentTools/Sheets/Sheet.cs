@@ -1,16 +1,14 @@
-using Tessaro.Core;
-
 namespace Vantor.ContentTools;
 
 /// <summary>
-/// One file of records of a kind: a header, then a record in each row. A row with a fault is left out and named,
-/// its neighbours load.
+/// One file of records of a kind. A record with a fault is left out and named, its neighbours load.
 /// </summary>
 public sealed class Sheet
 {
     private const string Id = "id";
 
     private readonly string file;
+    private readonly SheetTable table;
     private readonly IStaticDataProvider<IStaticData> reader;
     private readonly List<SheetRow> rows = [];
     private readonly List<ContentFault> faults = [];
@@ -22,20 +20,16 @@ public sealed class Sheet
         this.file = file;
         this.reader = reader;
 
-        var table = CSVReader.OfText(text.EndsWith('\n') ? text : text + "\n");
-        var header = table.ReadNextRow() ?? [];
-        if (header is [var all] && all.Contains(';'))
+        table = new SheetTable(text);
+        if (table.Header is [var all, ..] && all.Contains(';'))
         {
-            Fault(1, "Its cells have semicolons between them. Save the sheet with commas");
+            Fault("Its cells have semicolons between them. Save the sheet with commas");
             return;
         }
 
-        CheckHeader(header);
-        table.ReadRemainingRows(cells =>
-        {
-            if (Array.Exists(cells, cell => cell.Length > 0))
-                Read(table.line, header, cells);
-        });
+        CheckHeader();
+        foreach (var record in table.Records)
+            Read(record);
     }
 
     public IReadOnlyList<SheetRow> Rows => rows;
@@ -45,65 +39,73 @@ public sealed class Sheet
     /// <summary>Every record that a sound row names.</summary>
     public IReadOnlyList<SheetReference> References => references;
 
-    /// <summary>The ids of the rows that were left out. A record that names one of them isn't reported as well.</summary>
+    /// <summary>The ids of the records that were left out. A record that names one of them isn't reported as well.</summary>
     public IReadOnlyList<string> FaultyIds => faultyIds;
 
-    private void CheckHeader(string[] header)
+    private void CheckHeader()
     {
-        foreach (var column in header.GroupBy(column => column).Where(column => column.Count() > 1))
-            Fault(1, $"{column.Key}: two columns have this name");
-        foreach (var column in header.Skip(1).Where(column => !SheetShape.Knows(reader.columns, column)))
-            Fault(1, $"{column}: no record has such a column");
+        foreach (var (column, count) in table.Header.CountBy(column => column))
+            if (count > 1)
+                Fault($"{column}: two columns have this name");
+        foreach (var column in table.Header.Skip(1).Where(column => !SheetShape.Knows(reader.columns, column)))
+            Fault($"{column}: no record has such a column");
+        foreach (var (line, cells, columns) in table.UnevenFields)
+            faults.Add(new ContentFault(file, line, Mismatch(cells, columns)));
     }
 
-    private void Read(int line, string[] header, string[] cells)
+    private void Read(SheetRecord record)
     {
         var faultsBefore = faults.Count;
         var tree = new CSVDataTreeDefinition { fileName = file };
-        tree.OnCSVWarning = warning => Fault(line, warning.Message);
+        tree.OnCSVWarning = warning => Fault(warning.Message, record);
         try
         {
+            var (header, cells) = (table.Header, record.Cells);
             tree.Import(header, [.. cells.Take(header.Length)]);
             if (cells.Length != header.Length) // most may stand under a wrong column, so what they hold says nothing
-                throw new FormatException(
-                    $"{cells.Length} cells stand under {header.Length} columns"
-                        + (cells.Length > header.Length ? ". A text with a comma needs quotes" : "")
-                );
+                throw new FormatException(Mismatch(cells.Length, header.Length));
 
             foreach (var gap in SheetShape.Gaps(reader.columns, tree.data))
-                Fault(line, $"{gap}: is empty, but a later entry of the list is not");
+                Fault($"{gap}: is empty, but a later entry of the list is not", record);
 
             if (Number(tree.data) is { } number && !number.All(char.IsAsciiDigit))
-                Fault(line, $"id: {number} is not a number");
+                Fault($"id: {number} is not a number", record);
 
-            var record = reader.ReadData(tree.data);
+            var data = reader.ReadData(tree.data);
             if (faults.Count == faultsBefore)
-                Add(line, record, tree.data);
+                Add(record, data, tree.data);
         }
         catch (Exception error)
         {
-            Fault(line, error.Message);
+            Fault(error.Message, record);
         }
 
         if (faults.Count > faultsBefore && Number(tree.data) is not null)
             faultyIds.Add((string)reader.columns.Single(column => column.Name == Id).Read(tree.data)!);
     }
 
-    private void Add(int line, IStaticData record, CSVTreeDataBranch row)
+    private void Add(SheetRecord record, IStaticData data, CSVTreeDataBranch cells)
     {
-        rows.Add(new SheetRow(file, line, record));
-        references.AddRange(
-            SheetShape
-                .References(reader.columns, row)
-                .Select(reference => new SheetReference(file, line, reference.Path, reference.Id))
-        );
+        rows.Add(new SheetRow(file, table.Place(Id, record).Line, data));
+        foreach (var (path, id) in SheetShape.References(reader.columns, cells))
+        {
+            var (line, column) = table.Place(path, record);
+            references.Add(new SheetReference(file, line, column, id));
+        }
     }
 
-    /// <summary>The cell that makes the record's id, if the row has one.</summary>
+    private static string Mismatch(int cells, int columns) =>
+        $"{cells} cells stand under {columns} columns" + (cells > columns ? ". A text with a comma needs quotes" : "");
+
+    /// <summary>The cell that makes the record's id, if it has one.</summary>
     private static string? Number(CSVTreeDataBranch row) =>
         row.HasChild(Id) && row.GetChild(Id) is CSVTreeDataLeaf cell ? cell.value : null;
 
-    private void Fault(int line, string text) => faults.Add(new ContentFault(file, line, text));
+    private void Fault(string text, SheetRecord? record = null)
+    {
+        var (line, named) = table.Place(text, record);
+        faults.Add(new ContentFault(file, line, named));
+    }
 }
 
 /// <summary>A record with the place that it was read from.</summary>

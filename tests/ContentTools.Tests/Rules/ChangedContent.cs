@@ -1,5 +1,3 @@
-using Tessaro.Core;
-
 namespace Vantor.ContentTools.Tests;
 
 /// <summary>A copy of the game's real sheets in which a test changes single cells.</summary>
@@ -57,13 +55,16 @@ internal sealed class ChangedContent : IDisposable
     public void Set(string sheet, string id, string column, string value)
     {
         var file = Path.Combine(folder, "sheets", sheet + ".csv");
-        var table = CSVReader.OfText(File.ReadAllText(file));
-        var rows = new List<string[]>();
-        table.ReadRemainingRows(rows.Add);
-        var header = rows[0].ToList();
-        var row = id.Length == 0 ? rows[1] : rows.Single(row => row[header.IndexOf("id")] == id);
-        row[header.IndexOf(column)] = value;
-        File.WriteAllLines(file, rows.Select(row => string.Join(',', row.Select(cell => $"\"{cell.Replace("\"", "\"\"")}\""))));
+        var table = new SheetTable(File.ReadAllText(file));
+        var records = table.Records.Select(record => record.Cells).ToList();
+        var row = id.Length == 0 ? records[0] : records.Single(cells => cells[Array.IndexOf(table.Header, "id")] == id);
+        row[Array.IndexOf(table.Header, column)] = value;
+        File.WriteAllLines(
+            file,
+            records
+                .Prepend(table.Header)
+                .Select(cells => string.Join(',', cells.Select(cell => $"\"{cell.Replace("\"", "\"\"")}\"")))
+        );
     }
 
     public void Replace(string file, string old, string text)

@@ -81,6 +81,38 @@ public sealed class SheetTests
         Assert.Equal(5, Assert.Single(sheet.Faults).Line);
     }
 
+    [Fact]
+    public void A_sheet_on_its_side_gives_the_same_records()
+    {
+        var sheet = Read("CurrencyData", OnItsSide(Header + Cash + Cash.Replace("1,Cash", "3,Eggs").Replace("note", "eggs")));
+
+        Assert.Empty(sheet.Faults);
+        Assert.Equal(
+            [("Currency1", "Cash"), ("Currency3", "Eggs")],
+            sheet.Rows.Select(row => (row.Record.id, ((VantorSimpleCurrencyData)row.Record).dataName))
+        );
+        Assert.Contains(new SheetReference("CurrencyData.csv", 6, "eggs: rarityId", "Rarity6"), sheet.References);
+    }
+
+    [Theory]
+    [InlineData("lootValue,0.0001,0.5", "lootValue,0.0001,half", 7, "beer: [CurrencyData:lootValue=half]")]
+    [InlineData("id,1,2", "id,1,two", 2, "beer: id: two is not a number")]
+    [InlineData("isActive", "active", 8, "active: no record has such a column")]
+    [InlineData("dataName,Cash,Beer", "dataName,Cash,Beer,Ale", 3, "4 cells stand under 3 columns. A text with a comma")]
+    public void On_its_side_a_fault_is_named_by_the_line_of_the_field_and_the_top_of_the_column(
+        string field,
+        string faulty,
+        int line,
+        string named
+    )
+    {
+        var sound = OnItsSide(Header + Cash + "beer,2,Beer,Beer,Beer,6,0.5,true,false\n");
+
+        var faults = Read("CurrencyData", sound.Replace(field, faulty)).Faults;
+
+        Assert.Contains(faults, fault => fault.Line == line && fault.Text.StartsWith(named));
+    }
+
     [Theory]
     [InlineData("weight", "weight: no record has such a column")]
     [InlineData("assetName", "assetName: two columns have this name")]
@@ -176,6 +208,13 @@ public sealed class SheetTests
 
     private static Sheet Read(string name, string text) =>
         new(name + ".csv", text, new VantorCSVDataTreeProviderAutoMap().Get(name));
+
+    /// <summary>The same table with rows for columns.</summary>
+    private static string OnItsSide(string table)
+    {
+        var rows = table.TrimEnd().Split('\n').Select(row => row.Split(',')).ToList();
+        return string.Join('\n', rows[0].Select((_, column) => string.Join(',', rows.Select(row => row[column]))));
+    }
 
     /// <summary>A row from "column:cell" pairs.</summary>
     private static CSVTreeDataBranch Tree(string cells)
