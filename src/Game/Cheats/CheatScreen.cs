@@ -72,7 +72,13 @@ public sealed class CheatScreen : ViewTemplate, IUpdateable
     /// <summary>
     /// Has the server put another game in the place of the player's. If its answer gets lost, the next start shows which one it has.
     /// </summary>
-    public void ReplaceGame(string servicePath, Dictionary<string, string>? fields, OnServiceCallSuccess onReplaced)
+    /// <param name="failure">What the log says if no answer comes, before the reason.</param>
+    public void ReplaceGame(
+        string servicePath,
+        Dictionary<string, string>? fields,
+        OnServiceCallSuccess onReplaced,
+        string failure
+    )
     {
         var (screens, waiting) = (loader.Screens, lifetime.Nested());
         Close();
@@ -89,7 +95,7 @@ public sealed class CheatScreen : ViewTemplate, IUpdateable
             (_, message) =>
             {
                 waiting.End();
-                Log.Warning($"The server doesn't say whether it has replaced the game: {message}");
+                Log.Error($"{failure}: {message}");
                 screens.ShowServerError(DoReset);
             }
         );

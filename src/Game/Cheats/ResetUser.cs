@@ -37,7 +37,8 @@ public sealed class ResetUser : Component
 
     public void HandleClose() => cheatScreen.Toggle();
 
-    public void HandleReset() => cheatScreen.ReplaceGame(RESET_USER_SERVICE_CALL, null, HandleResetResponse);
+    public void HandleReset() =>
+        cheatScreen.ReplaceGame(RESET_USER_SERVICE_CALL, null, HandleResetResponse, "Could not reset the account");
 
     public void HandleResetResponse(JsonElement response)
     {

@@ -91,8 +91,8 @@ public sealed partial class GoalView
 
     private void HandlePayout(RewardResult[] rewards)
     {
-        var presentations = services.presentationManager;
+        var (presentations, isTaught) = (services.presentationManager, tutorialShowsNewCards);
         presentations.CacheNewCardsRewardsResult(rewards);
-        presentations.PresentPayout(rewards, claimAnimation.Transform, showNewCards: !tutorialShowsNewCards);
+        presentations.PresentPayout(rewards, claimAnimation.Transform, mayShowNewCards: () => !isTaught);
     }
 }

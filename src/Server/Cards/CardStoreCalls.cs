@@ -27,7 +27,7 @@ internal sealed class CardStoreCalls : IServerFeature
             .ToList();
 
         var offers = new CardOffers(player, contentId, season);
-        if (offers.Next.Length < Math.Min(CardsInOffer, found.Count))
+        if (server.Settings.Debug || offers.Next.Length < Math.Min(CardsInOffer, found.Count)) // a cheat asks for others
             offers.Deal(server.Roll(random => Pick(found, random)));
 
         var bag = Describe(offers.Next);

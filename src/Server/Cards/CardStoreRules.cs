@@ -39,7 +39,7 @@ internal sealed class CardStoreRules : IServerFeature
         var (period, now) = (game.Content.vantorContentData.buyCardsRefreshTime * 1000, UnixTime.ToMilliseconds(replay.Now));
         var time = Math.Clamp(action.Long("timestamp"), now - MostLateRefreshes * period, now + Tolerance);
         var sales = Read(game);
-        if (time <= sales.RefreshedAt + period && !replay.Server.Settings.Debug) // a cheat refreshes at any time
+        if (time <= sales.RefreshedAt + period && !replay.Server.Settings.Debug) // a cheat's cards are bought at any time
             return;
 
         OffersOf(game).PutOnSale();

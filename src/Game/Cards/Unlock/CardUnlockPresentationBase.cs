@@ -12,7 +12,7 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
     /// <summary>Raised before the effects that this presentation has queued are shown.</summary>
     public event Action? onPresentationCompleteExtern;
 
-    /// <summary>The effect on the last scheme has ended.</summary>
+    /// <summary>The effect on the last scheme has ended, by itself or with a click.</summary>
     public event Action? onPresentationFlowComplete;
 
     public override PresentationType presentationType => PresentationType.CardUnlock;
@@ -69,7 +69,7 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
     }
 
     /// <summary>Once the player is there, and no other card is shown.</summary>
-    protected void PresentInAlley() => services.screenController.PresentInAlley(card);
+    protected void PresentInAlley() => services.screenController.PresentInAlley(card, () => onPresentationFlowComplete?.Invoke());
 
     /// <returns>Whether the effect will be shown on the schemes.</returns>
     protected bool DisplayModifierPresentation()

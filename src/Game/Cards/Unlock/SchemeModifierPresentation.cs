@@ -84,7 +84,8 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
             return true;
 
         Screens.UnlockScrollerAfterScreenSwitch();
-        services.presentationManager.RemovePresentationType(PresentationType.SchemeModifier);
+        foreach (var ended in services.presentationManager.RemovePresentationType(PresentationType.SchemeModifier))
+            (ended as SchemeModifierPresentation)?.onPresentationCompleteExtern?.Invoke();
         return true;
     }
 

@@ -31,8 +31,13 @@ public sealed partial class ScreenController
     }
 
     /// <summary>For a new card.</summary>
-    public void PresentInAlley(VantorCurrency card) =>
-        ShowInAlley(new CardUnlockSkipDialogPresentation(services, card, null), () => card.currentLevel);
+    /// <param name="onShown">Called when all schemes have shown what it brings.</param>
+    public void PresentInAlley(VantorCurrency card, Action onShown)
+    {
+        var effect = new CardUnlockSkipDialogPresentation(services, card, null);
+        effect.onPresentationFlowComplete += onShown;
+        ShowInAlley(effect, () => card.currentLevel);
+    }
 
     /// <summary>No window or scene covers it, nor will that of a new card in a moment.</summary>
     private bool SeesAlley =>

@@ -29,7 +29,8 @@ public sealed class LoadSnapshotCheatController : CheatController
         cheatScreen.ReplaceGame(
             LOAD_SNAPSHOT_SERVICE_PATH,
             new() { ["snapshotId"] = snapshot.id.ToString(CultureInfo.InvariantCulture) },
-            _ => cheatScreen.DoReset()
+            _ => cheatScreen.DoReset(),
+            "Could not load snapshot"
         );
     }
 

@@ -13,9 +13,9 @@ public sealed partial class VantorCollectEventRewardsDialog : VantorEventDialog
     /// <summary>Gives the prizes of the milestones and those of the leaderboard. Either may be null.</summary>
     public event Action<CachedMilestoneRewards?, List<CachedEventReward>?>? onCollectRewardsPress;
 
-    /// <summary>Whether a crate is being opened, or is about to be.</summary>
+    /// <summary>Whether a crate is being opened, or is about to be. It takes over the screen, and shows new cards by itself.</summary>
     public bool isInGachaProcess =>
-        services.rewardManager.ProcessingGachaReward || services.presentationManager.HasPresentationType(PresentationType.Gacha);
+        services.rewardManager.ProcessingGachaReward || services.presentationManager.IsPresentatingGachaPresentation();
 
     private List<CachedEventReward>? rewardedLeaderboardRewards { get; set; }
 
@@ -61,7 +61,7 @@ public sealed partial class VantorCollectEventRewardsDialog : VantorEventDialog
 
     /// <inheritdoc cref="PresentationManager.PresentPayout"/>
     public void ClaimRewardsAnimated(RewardResult[] rewards) =>
-        services.presentationManager.PresentPayout(rewards, collectRewardsButtonTransform);
+        services.presentationManager.PresentPayout(rewards, collectRewardsButtonTransform, () => !isInGachaProcess);
 }
 
 [Authored]

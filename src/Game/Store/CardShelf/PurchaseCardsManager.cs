@@ -9,6 +9,10 @@ public sealed class PurchaseCardsManager
     public const string GET_DICE_BAG = "gacha/getPurchasableCardDiceBag";
     public const int MAX_PURCHASABLE_CARDS_AMOUNT = 3;
     public const int MAX_DICEBAG_POLLING_AMOUNT = 100;
+
+    /// <summary>The time that marks a refresh as no cheat.</summary>
+    public const long REFRESH_CARD_CHEAT_DISABLED = -1;
+
     private const int MostAttempts = 3;
     private const float SecondsBetweenAttempts = 10;
 
@@ -22,6 +26,9 @@ public sealed class PurchaseCardsManager
     private bool isRequesting;
     private bool isRefreshing;
 
+    /// <summary>When a cheat drew the cards that are shown. They aren't saved until one of them is bought.</summary>
+    private long timeOfCheat = REFRESH_CARD_CHEAT_DISABLED;
+
     public event Action<string[]>? onCardsRefreshed;
 
     public event Action? onCardPurchased;
@@ -31,6 +38,8 @@ public sealed class PurchaseCardsManager
     private VantorContent Content => content ?? throw new InvalidOperationException("The card store has no season now.");
 
     private EpisodeSavedData SavedOffer => (EpisodeSavedData)Content.currentEpisode!.seasonSavedData;
+
+    private bool IsDrawnByCheat => timeOfCheat != REFRESH_CARD_CHEAT_DISABLED;
 
     private long Now => timerService.GetUnixTimeStampInMilliseconds();
 
@@ -59,7 +68,7 @@ public sealed class PurchaseCardsManager
     {
         season.End();
         (season, content, diceBag, purchasableCardIds) = (new(), null, null, []);
-        (isRequesting, isRefreshing) = (false, false);
+        (isRequesting, isRefreshing, timeOfCheat) = (false, false, REFRESH_CARD_CHEAT_DISABLED);
     }
 
     public void RequestNewDiceBag()
@@ -75,11 +84,15 @@ public sealed class PurchaseCardsManager
     public void RefreshPurchasableCards(long timestamp, bool forceRefresh)
     {
         if (content is not null && (forceRefresh || HasRefreshTimerExpired(timestamp)))
-            StartRefresh(timestamp);
+            StartRefresh(timestamp, REFRESH_CARD_CHEAT_DISABLED);
     }
 
-    /// <summary>Draws another offer now. Only a debug server lets its prices start again.</summary>
-    public void RefreshCardsCheat(long time) => RefreshPurchasableCards(Now, forceRefresh: true);
+    /// <summary>Shows other cards now. The saved offer comes back with the next start, unless one of them is bought.</summary>
+    public void RefreshCardsCheat(long time)
+    {
+        if (content is not null)
+            StartRefresh(timestamp: 0, time);
+    }
 
     public bool HasRefreshTimerExpired(long timestamp) => GetLastRefreshTime() + GetRefreshTimeDuration() < timestamp;
 
@@ -88,14 +101,15 @@ public sealed class PurchaseCardsManager
 
     public long GetLastRefreshTime() => Content.vantorContentSavedData.lastPurchasableCardsRefresh;
 
-    public bool IsOnSale(string cardId) => SavedOffer.GetPurchasableCardSavedData(cardId) is not null;
+    public bool IsOnSale(string cardId) =>
+        IsDrawnByCheat ? purchasableCardIds.Contains(cardId) : SavedOffer.GetPurchasableCardSavedData(cardId) is not null;
 
     /// <summary>The price of the next copy of a card on offer.</summary>
     public int GetPrice(string cardId) => GetPriceAfter(cardId, copies: 0);
 
     /// <summary>What a copy will cost once so many more have been bought.</summary>
     public int GetPriceAfter(string cardId, int copies) =>
-        Content.GetCardPrice(cardId, SavedOffer.GetCardPurchasedAmount(cardId) + copies);
+        Content.GetCardPrice(cardId, (IsDrawnByCheat ? 0 : SavedOffer.GetCardPurchasedAmount(cardId)) + copies);
 
     /// <summary>Draws the next cards from the server's bag.</summary>
     public List<RewardResult> GetRewardResults()
@@ -114,6 +128,9 @@ public sealed class PurchaseCardsManager
         RewardPayoutHandler? animatedPurchaseCard
     )
     {
+        if (IsDrawnByCheat)
+            PutOnSale(timeOfCheat);
+
         actionManager.QueueAction(
             new PurchaseCardAction(
                 cardIdToBuy,
@@ -170,7 +187,7 @@ public sealed class PurchaseCardsManager
         RefreshPurchasableCards(Now, forceRefresh: false);
     }
 
-    private void StartRefresh(long timestamp)
+    private void StartRefresh(long timestamp, long timeCheat)
     {
         if (diceBag is null)
         {
@@ -179,11 +196,11 @@ public sealed class PurchaseCardsManager
         else if (!isRefreshing)
         {
             isRefreshing = true;
-            season.Run(CardRefreshAndPollForRefill(timestamp));
+            season.Run(CardRefreshAndPollForRefill(timestamp, timeCheat));
         }
     }
 
-    private IEnumerator CardRefreshAndPollForRefill(long timestamp)
+    private IEnumerator CardRefreshAndPollForRefill(long timestamp, long timeCheat)
     {
         var picked = new List<string>();
         for (var pops = 0; pops < MAX_DICEBAG_POLLING_AMOUNT && picked.Count < MAX_PURCHASABLE_CARDS_AMOUNT; pops++)
@@ -213,8 +230,15 @@ public sealed class PurchaseCardsManager
                 picked.Add(id);
         }
 
-        (purchasableCardIds, isRefreshing) = (picked, false);
-        actionManager.QueueAction(new RefreshPurchasableCardsAction(Content, [.. picked], timestamp));
+        (purchasableCardIds, isRefreshing, timeOfCheat) = (picked, false, timeCheat);
+        if (!IsDrawnByCheat)
+            PutOnSale(timestamp);
         onCardsRefreshed?.Invoke([.. picked]);
+    }
+
+    private void PutOnSale(long timestamp)
+    {
+        timeOfCheat = REFRESH_CARD_CHEAT_DISABLED;
+        actionManager.QueueAction(new RefreshPurchasableCardsAction(Content, [.. purchasableCardIds], timestamp));
     }
 }

@@ -186,8 +186,15 @@ public class Plotpoint : Component, IPlotpoint, IUpdateable
     }
 
     /// <summary>A background can have a place of its own for a slot, such as inside the dumpster.</summary>
-    private SceneObject PlaceOf(IPlotpointActorData actor, SceneObject? scene) =>
-        GetSlot(actor.slotIndex)?.Object is { } slot ? scene?.Find(slot.Name) ?? slot : Object;
+    private SceneObject PlaceOf(IPlotpointActorData actor, SceneObject? scene)
+    {
+        if (GetSlot(actor.slotIndex)?.Object is not { } slot)
+            return Object;
+
+        var place = scene?.Find(slot.Name);
+        (place ?? slotRoot.Object).GetOrAdd<Canvas>(); // an actor's order counts among the actors, and not against the bubble
+        return place ?? slot;
+    }
 
     private SceneObject MakeOnce(ObjectTemplate template, SceneObject parent)
     {

@@ -100,7 +100,9 @@ public sealed partial class PresentationManager
 
     public void QueuePresentation(IPresentable presentable) => presentationQueue.Enqueue(presentable, eventManager);
 
-    public void RemovePresentationType(PresentationType type) => presentationQueue.RemovePresentationsOfType(type);
+    /// <inheritdoc cref="PresentationQueue.RemovePresentationsOfType"/>
+    public IReadOnlyList<IPresentable> RemovePresentationType(PresentationType type) =>
+        presentationQueue.RemovePresentationsOfType(type);
 
     public bool HasPresentationType(PresentationType type) => presentationQueue.HasPresentationOfType(type, null);
 
@@ -150,12 +152,19 @@ public sealed partial class PresentationManager
     /// <summary>
     /// Call this just before the rewards are credited. They fly to their counters, and then the new cards are shown.
     /// </summary>
-    public void PresentPayout(RewardResult[] rewards, Transform origin, bool showNewCards = true)
+    /// <param name="rewards">What is being paid.</param>
+    /// <param name="origin">Where the flights start.</param>
+    /// <param name="mayShowNewCards">Asked when the rewards have arrived. Null means yes.</param>
+    public void PresentPayout(RewardResult[] rewards, Transform origin, Func<bool>? mayShowNewCards = null)
     {
         var flights = Services.rewardAnimationManager;
         flights.AnimateRewardsCollect(rewards, origin, delayBetweenSequences: false);
-        var newCards = showNewCards ? FindNewCards(rewards) : []; // now, as they are no longer new once they are paid
-        QueuePresentation(new FloatingRewardPresentation(flights, () => InitCardUnlockPresentation(newCards, null, null)));
+        var newCards = FindNewCards(rewards); // now, as they are no longer new once they are paid
+        QueuePresentation(new FloatingRewardPresentation(flights, () =>
+            {
+                if (mayShowNewCards?.Invoke() is not false)
+                    InitCardUnlockPresentation(newCards, null, null);
+            }));
     }
 
     /// <summary>Notes which cards of a payout are new, before it is paid.</summary>

@@ -48,6 +48,7 @@ public sealed record VantorActorData(string characterId, ActorRenderSettings ren
 
     public void ApplyActorSetting(IPlotpoint plotpoint, Graphic renderer)
     {
+        renderer.Order = renderSettings.sortingOrder;
         var figure = renderer.Object.GetAbove<CharacterView>()!;
         Turn(figure);
         ShowFace(figure);

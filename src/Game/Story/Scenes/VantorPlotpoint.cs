@@ -143,8 +143,11 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     public override void PreloadAll(Action? onComplete) =>
         base.PreloadAll(() =>
         {
-            // One set for pictures, figures and texts: their place in the tree says what covers what.
-            _layerables.AddRange(Object.GetBelow<Graphic>(includeInactive: true));
+            // One set for pictures, actors and texts: their place in the tree says what covers what.
+            var places = Object.GetBelow<Canvas>(includeInactive: true).ToArray();
+            var actors = places.SelectMany(place => place.Object.GetBelow<Graphic>(includeInactive: true));
+            _layerables.AddRange(places);
+            _layerables.AddRange(Object.GetBelow<Graphic>(includeInactive: true).Except(actors));
             lifetime.Layer(services.layerManager, _layerables, sortingLayer);
             Object.IsActiveSelf = false;
             onComplete?.Invoke();

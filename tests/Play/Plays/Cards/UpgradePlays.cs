@@ -295,6 +295,30 @@ public static class UpgradePlays
         player.See<SchemeModifierEffectView>();
     }
 
+    [Play("Whoever waits for the end of a new card's effects hears of it once, also when a click ends them")]
+    public static void EndOfNewCard(Player player)
+    {
+        player.Start(Saves.Rich);
+        var (presentations, ended) = (player.Services.presentationManager, 0);
+        var card = player.Services.currencyManager.GetAllVantorCurrencies().First(IsForAllSchemes).cardData;
+        foreach (var clicks in new[] { false, true })
+        {
+            ended = 0;
+            presentations.CacheNewCards([card]);
+            presentations.QueuePresentation(presentations.InitGachaCardUnlockPresentation(card, null, () => ended++)!);
+            player.Tap("continueButton");
+            player.See<SchemeModifierEffectView>();
+            Assert.Equal(0, ended);
+            if (clicks)
+                player.TapAt(0.5f, 0.02f);
+            player.Wait(clicks ? 0.1f : 10);
+            Assert.Equal(1, ended);
+        }
+
+        static bool IsForAllSchemes(VantorCurrency card) =>
+            card.isUnlocked && card.MainModifier() is { affectAll: true } modifier && modifier.IsSchemeEffect();
+    }
+
     [Play("The windows about new cards follow one another, and only then the schemes show what the cards bring")]
     public static void NewCardsInARow(Player player)
     {

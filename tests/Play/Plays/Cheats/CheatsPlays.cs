@@ -88,6 +88,7 @@ public static class CheatsPlays
         Open(player, "tabAccount");
         player.See(": ab");
         player.Server.Fail("loadSnapshot");
+        player.ExpectError("Could not load snapshot: ");
         player.Wait(0.6f); // a click right after the start is taken for an earlier one
         player.Tap("loadSnapshot/button");
         player.Wait(8);
@@ -120,9 +121,19 @@ public static class CheatsPlays
         player.Shot("video-timer");
 
         Open(player, "tabCards");
-        var refreshed = saved.lastPurchasableCardsRefresh;
-        player.Tap("newSelection/button");
-        player.WaitUntil(() => saved.lastPurchasableCardsRefresh > refreshed, "new selection of cards");
+        var (store, refreshed) = (services.purchaseCardsManager, saved.lastPurchasableCardsRefresh);
+        for (var selection = 0; selection < 2; selection++)
+        {
+            string[] before = [.. store.purchasableCardIds];
+            player.Tap("newSelection/button");
+            player.WaitUntil(() => !store.purchasableCardIds.SequenceEqual(before), "new selection of cards");
+        }
+
+        Assert.Equal(refreshed, saved.lastPurchasableCardsRefresh);
+        player.SetAmount(CurrencyIds.Beer, 1000);
+        store.PurchaseCard(store.purchasableCardIds[0], CurrencyIds.Beer, store.GetPrice(store.purchasableCardIds[0]), null);
+        player.SaveNow(); // the server would correct the price of a card that it doesn't sell
+        Assert.True(saved.lastPurchasableCardsRefresh > refreshed);
 
         player.Tap("tabTime");
         Enter(player, "endDateSecondsFromNow", "3600");

@@ -45,6 +45,28 @@ public static class FairTroublePlays
         Assert.False(player.CanTap("prizesBubble"));
     }
 
+    [Play("A new card among the fair's prizes gets its window, but not over a crate that is about to open")]
+    public static void PrizesBesideCrate(Player player)
+    {
+        foreach (var opensCrate in new[] { false, true })
+        {
+            player.Start(Saves.Season3);
+            var services = player.Services;
+            var prizes = services.OpenWindow<VantorCollectEventRewardsDialog>(dialog => dialog.Init(null, null, services));
+            prizes.ClaimRewardsAnimated([new(CardIds.Countess, 1)]);
+            if (opensCrate)
+                services.rewardAnimationManager.AnimateGachaCollect(
+                    "Reward711",
+                    [new(CurrencyIds.Beer, 5)],
+                    RewardResult.none,
+                    true,
+                    null
+                );
+            player.WaitUntil(() => !services.presentationManager.HasPresentationType(PresentationType.FloatingReward), "arrival");
+            Assert.Equal(!opensCrate, services.presentationManager.HasPresentationType(PresentationType.CardUnlock));
+        }
+    }
+
     [Play("A player who is killed while entering and comes back after the end finds the alley")]
     public static void FairMissed(Player player)
     {

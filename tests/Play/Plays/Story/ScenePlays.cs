@@ -173,6 +173,36 @@ public static class ScenePlays
         }
     }
 
+    [Play("Of two actors, the one with the higher sorting order stands in front, and neither covers the bubble")]
+    public static void ActorInFront(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        foreach (var inFront in new[] { 0, 1 })
+        {
+            var frame = player.Picture();
+            frame.actorDataAssets =
+            [
+                new("Character1", new ActorRenderSettings { slotIndex = 0, sortingOrder = inFront == 0 ? 7 : 3 }),
+                new("Character2", new ActorRenderSettings { slotIndex = 1, sortingOrder = 5 }),
+            ];
+            player.Rehearse(Cinema, frame);
+            player.Wait(1);
+            player.Shot($"{inFront}");
+            var scene = player.See<VantorPlotpoint>();
+            var figures = scene.frameObjects[0]!.actors.Select(actor => actor.Get<CharacterView>()!.animation).ToArray();
+            foreach (var figure in figures)
+                (figure.TakesTaps, figure.Transform.Size) = (true, new(2000, 2000));
+            var (input, window) = (player.Stage.Get<Input>(), player.Stage.Get<Screen>().Size);
+            Assert.Same(figures[inFront], input.Hit(window / 2));
+
+            var bubble = ((SpeechBubble)scene.speechBubble).Object.GetBelow<Sprite>().First();
+            bubble.TakesTaps = true;
+            Assert.Same(bubble, input.Hit(player.PlaceOf(bubble.Object) * window));
+            player.Tap("storyNext");
+            player.SeeNo<VantorPlotpoint>();
+        }
+    }
+
     [Play("The cheat screen plays a scene that has been seen")]
     public static void SceneByCheat(Player player)
     {
