@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Tessaro.Engine;
 using Vantor.Play;
 
@@ -9,6 +10,7 @@ const string Usage = """
       --shots DIR               with its screenshots in DIR
       --times N                 with N rounds of what it repeats
       --seed N                  with N as the first seed of its dice
+      --size 1920x1080          in a window of this size
     open SAVE                 opens the game at a named save, to be played by hand
       --debug                   with a server that allows cheats
     view NAME                 shows an authored view by itself, in a window
@@ -43,7 +45,10 @@ switch (args)
 
 int Run(Action<Player> steps, bool hasWindow)
 {
-    using var player = new Player(args[0], hasWindow || args.Contains("--window") ? new RealWindow("Alley") : null, shots);
+    using var player = new Player(args[0], hasWindow || args.Contains("--window") ? new RealWindow("Alley") : null, shots)
+    {
+        WindowSize = SizeAfter("--size"),
+    };
     player.Times = NumberAfter("--times") ?? player.Times;
     player.Seed = NumberAfter("--seed") ?? player.Seed;
     try
@@ -78,5 +83,10 @@ void ShowView(Player player, string view)
 }
 
 string? After(string option) => args.SkipWhile(word => word != option).ElementAtOrDefault(1);
+
+Vector2 SizeAfter(string option) =>
+    After(option)?.Split('x') is [var width, var height]
+        ? new Vector2(float.Parse(width, CultureInfo.InvariantCulture), float.Parse(height, CultureInfo.InvariantCulture))
+        : Player.UsualWindow;
 
 int? NumberAfter(string option) => After(option) is { } text ? int.Parse(text, CultureInfo.InvariantCulture) : null;

@@ -10,3 +10,14 @@ public class Crop : Component, IInDrawOrder
 /// Lets what is drawn from here down stick out of the game to the left and right, over what a wide window shows there.
 /// </summary>
 public sealed class OverSides : Crop;
+
+internal static class CropChain
+{
+    /// <summary>Whether this crop or one around it lets things stand over the sides.</summary>
+    public static bool IsOverSides(this Crop? crop)
+    {
+        while (crop is not (null or OverSides))
+            crop = crop.Outer;
+        return crop is not null;
+    }
+}

@@ -41,6 +41,19 @@ public sealed class Screen : IDisposable
     /// <summary>How many pixels the window has on the left of the game's area, and above it.</summary>
     public Vector2 Margin => Vector2.Truncate((WindowSize - Size) / 2);
 
+    /// <summary>How much room the window has on each side of the game's area, in units of the canvas.</summary>
+    public float RoomBeside => Margin.X * CanvasWidth / Size.X;
+
+    /// <summary>The part of the world that the window shows, with what is beside the game's area.</summary>
+    public Rect View
+    {
+        get
+        {
+            var corner = Camera.ToWorld(-Margin);
+            return new Rect(corner, Camera.ToWorld(Size + Margin) - corner);
+        }
+    }
+
     /// <summary>Where the game's area stands in the window, with y down.</summary>
     internal SKRect Area => SKRect.Create(Margin.X, Margin.Y, Size.X, Size.Y);
 

@@ -9,25 +9,19 @@ namespace Tessaro.Engine;
 public sealed record Sides(Picture Left, Picture Right);
 
 /// <summary>Draws what a window shows beside the game's area.</summary>
-internal sealed class SidePainter(Painter painter, DrawOrder order)
+internal sealed class SidePainter(Painter painter)
 {
     /// <param name="window">In pixels of the canvas, like <paramref name="area"/>.</param>
-    /// <param name="first">The first graphic that can be seen: a shade behind it darkens nothing.</param>
-    public void Draw(SKRect window, SKRect area, Screen screen, int first)
+    public void Draw(SKRect window, SKRect area, Sides? sides)
     {
-        if (area.Left <= window.Left && area.Right >= window.Right)
+        if (sides is null)
             return;
 
-        if (screen.Sides is { } sides)
-        {
-            painter.Use(Painter.InPixels, Colour.White, 0);
-            painter.Decoder?.IsBesideGame = true;
-            DrawToTheLeft(sides, window, area.Left);
-            DrawToTheRight(sides, window, area.Right);
-            painter.Decoder?.IsBesideGame = false;
-        }
-
-        Darken(window, area, screen.Camera, first);
+        painter.Use(Painter.InPixels, Colour.White, 0);
+        painter.Decoder?.IsBesideGame = true;
+        DrawToTheLeft(sides, window, area.Left);
+        DrawToTheRight(sides, window, area.Right);
+        painter.Decoder?.IsBesideGame = false;
     }
 
     private void DrawToTheLeft(Sides sides, SKRect window, float right)
@@ -58,17 +52,4 @@ internal sealed class SidePainter(Painter painter, DrawOrder order)
     /// <summary>In whole pixels, or a line would show between two pictures.</summary>
     private static float WidthOf(Picture picture, SKRect window) =>
         Math.Max(1, MathF.Round(window.Height * picture.Size.X / picture.Size.Y));
-
-    private void Darken(SKRect window, SKRect area, Camera view, int first)
-    {
-        for (var i = first; i < order.Graphics.Count; i++)
-        {
-            if (order.Graphics[i] is not Sprite { CoversSides: true, IsCulled: false } shade || !view.Sees(shade))
-                continue;
-
-            painter.Use(Painter.InPixels, shade.ShownColour, shade.Grey);
-            painter.Fill(new Rect(window.Left, -window.Bottom, area.Left - window.Left, window.Height));
-            painter.Fill(new Rect(area.Right, -window.Bottom, window.Right - area.Right, window.Height));
-        }
-    }
 }

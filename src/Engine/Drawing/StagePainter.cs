@@ -10,12 +10,15 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
 
     private readonly Painter painter = new() { Decoder = decoder };
     private readonly MaskLayer masks = new(stage.DrawOrder);
+    private readonly OverSides wholeWindow = new();
     private SidePainter? sides;
     private Matrix3x2 camera;
     private SKRect window;
     private SKRect area;
     private int cropped;
     private Crop? crop;
+
+    private bool HasSides => area.Left > window.Left || area.Right < window.Right;
 
     /// <param name="window">All of the canvas, in its pixels.</param>
     /// <param name="area">Where the game stands on it.</param>
@@ -29,14 +32,13 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
 
         decoder?.BeginFrame(area, context);
         painter.BeginFrame(frame, context);
-        sides ??= new SidePainter(painter, stage.DrawOrder);
+        if (HasSides)
+            (sides ??= new SidePainter(painter)).Draw(window, area, screen.Sides);
         var graphics = stage.DrawOrder.Graphics;
-        var first = FirstVisible(graphics, view, area);
-        sides.Draw(window, area, screen, first);
         cropped = painter.Save();
         EnterCrop(null);
         frame.Clear(ColourFilters.ToSkia(view.Background));
-        for (var i = first; i < graphics.Count; i++)
+        for (var i = FirstVisible(graphics, view, area); i < graphics.Count; i++)
         {
             var graphic = graphics[i];
             if (!graphic.IsCulled && view.Sees(graphic))
@@ -89,14 +91,23 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
         if (colour.A <= 0)
             return;
 
-        if (graphic.Crop != crop)
+        var coversSides = HasSides && graphic is Sprite { CoversSides: true };
+        var nextCrop = coversSides ? wholeWindow : graphic.Crop;
+        if (nextCrop != crop)
         {
             masks.Leave(painter, camera);
-            EnterCrop(graphic.Crop);
+            EnterCrop(nextCrop);
         }
 
         if (!masks.Enter(graphic, painter, camera))
             return;
+
+        if (coversSides)
+        {
+            painter.Use(Painter.InPixels, colour, graphic.Grey);
+            painter.Fill(new Rect(window.Left, -window.Bottom, window.Width, window.Height));
+            return;
+        }
 
         if (!graphic.HasFillLimit)
         {
@@ -132,7 +143,7 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
         painter.Restore(cropped);
         cropped = painter.Save();
         crop = next;
-        var (left, right) = IsOverSides(next) ? (window.Left, window.Right) : (area.Left, area.Right);
+        var (left, right) = next.IsOverSides() ? (window.Left, window.Right) : (area.Left, area.Right);
         painter.Use(Painter.InPixels, Colour.White, 0);
         painter.Clip(new Rect(left, -area.Bottom, right - left, area.Height));
         for (; next is not null; next = next.Outer)
@@ -144,8 +155,6 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
             painter.Clip(next.Transform.Rect);
         }
     }
-
-    private static bool IsOverSides(Crop? crop) => crop is OverSides || (crop is not null && IsOverSides(crop.Outer));
 
     private static Rect FillLimit(Graphic graphic)
     {

@@ -74,28 +74,26 @@ public sealed class Input
     /// <summary>Once for each <see cref="StartTyping"/>: a quick click begins in the next field before the last one has ended.</summary>
     public void StopTyping() => writers--;
 
-    /// <summary>The topmost graphic that takes a click here.</summary>
+    /// <summary>
+    /// The topmost graphic that takes a click here. Beside the game, in a wide window, that is only what stands over the sides or
+    /// covers them.
+    /// </summary>
     /// <param name="below">Looks only at what this one covers.</param>
     public Graphic? Hit(Vector2 screen, Graphic? below = null)
     {
         var camera = stage.Get<Screen>().Camera;
-        if (IsBesideGame(screen))
-            return HitBesideGame(camera);
-
-        var point = camera.ToWorld(screen);
+        var (point, isBesideGame) = (camera.ToWorld(screen), IsBesideGame(screen));
         stage.DrawOrder.Refresh(stage.Root);
         var graphics = stage.DrawOrder.Graphics;
         var top = below is null ? graphics.Count : graphics.IndexOf(below);
         for (var i = top - 1; i >= 0; i--)
         {
             var graphic = graphics[i];
-            if (
-                graphic.TakesTaps
-                && !graphic.IsCulled
-                && camera.Sees(graphic)
-                && IsInside(graphic.Crop, point)
-                && graphic.IsHit(point)
-            )
+            if (!graphic.TakesTaps || graphic.IsCulled || !camera.Sees(graphic))
+                continue;
+            if (isBesideGame && graphic.Crop is null && FillsScreen(graphic, camera))
+                return graphic is Sprite { CoversSides: true } ? graphic : null; // either way it hides what is behind it
+            if ((!isBesideGame || graphic.Crop.IsOverSides()) && IsInside(graphic.Crop, point) && graphic.IsHit(point))
                 return graphic;
         }
 
@@ -133,16 +131,6 @@ public sealed class Input
 
     private bool IsBesideGame(Vector2 screen) => screen != Vector2.Clamp(screen, Vector2.Zero, stage.Get<Screen>().Size);
 
-    /// <summary>Only what covers the sides of a wide window, too, takes clicks there, unless something above it blocks the game.</summary>
-    private Sprite? HitBesideGame(Camera camera)
-    {
-        stage.DrawOrder.Refresh(stage.Root);
-        var topmost = stage.DrawOrder.Graphics.FindLast(graphic =>
-            graphic is { TakesTaps: true, IsCulled: false, Crop: null } && camera.Sees(graphic) && FillsScreen(graphic, camera)
-        );
-        return topmost as Sprite is { CoversSides: true } cover ? cover : null;
-    }
-
     private static bool FillsScreen(Graphic graphic, Camera camera) =>
         graphic.IsHit(camera.ToWorld(Vector2.One)) && graphic.IsHit(camera.ToWorld(camera.PixelSize - Vector2.One));
 
@@ -150,7 +138,7 @@ public sealed class Input
     {
         for (; crop is not null; crop = crop.Outer)
         {
-            if (!crop.Transform.Contains(point))
+            if (crop is not OverSides && !crop.Transform.Contains(point))
                 return false;
         }
 

@@ -41,6 +41,7 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
     public NotificationHubView? notificationHub { get; private set; }
 
     public void Init(
+        SchemeSidesView sides,
         CurrencyBarView currencyBar,
         NavBarView navBar,
         int hudElementsLayer,
@@ -50,7 +51,7 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
     {
         (this.currencyBar, this.navBar, this.services) = (currencyBar, navBar, services);
         (this.hudElementsLayer, this.hudTextLayer) = (hudElementsLayer, hudTextLayer);
-        AddSchemeStack();
+        AddSchemeStack(sides);
         AddSeasonBar();
         AddGoalBar();
         navBar.isGoalBeingClaimed = false;
@@ -96,7 +97,7 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
     public void AutoScrollTo(string schemeId, AutoScrollParameters parameters, Action? onComplete) =>
         schemeStack!.AutoScrollTo(schemeId, parameters, onComplete);
 
-    public bool IsInSight(SchemeContainerView scheme) => !isHidden && schemeStack!.IsInSight(scheme);
+    public bool IsInSight(SchemeContainerView scheme) => schemeStack!.IsInSight(scheme);
 
     public SchemeContainerView FindScheme(string schemeId) => schemeStack!.FindScheme(schemeId);
 
@@ -120,10 +121,10 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
 
     protected override void OnEnabled() => goalBar?.OnSchemeScreenEnabled();
 
-    private void AddSchemeStack()
+    private void AddSchemeStack(SchemeSidesView sides)
     {
         schemeStack = lifetime.AddView<SchemeStackView>(services, Transform);
-        schemeStack.Init(navBar, services);
+        schemeStack.Init(sides, navBar, services);
         schemeStack.onBeginDrag += () => onBeginDrag?.Invoke();
     }
 

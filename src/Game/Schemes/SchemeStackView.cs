@@ -11,6 +11,7 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
     private const float RoomForSeasonAndGoals = 164;
 
     private readonly List<SchemeContainerView> schemes = [];
+    private SchemeSidesView sides = null!;
     private NavBarView navBar = null!;
     private ScreenServices services = null!;
     private Arrow[] arrows = [];
@@ -60,9 +61,9 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
             ?.tintSchemeBackground
             ?? services.viewDataManager.Get<SchemeStackViewData>().wall;
 
-    public void Init(NavBarView navBar, ScreenServices services)
+    public void Init(SchemeSidesView sides, NavBarView navBar, ScreenServices services)
     {
-        (this.navBar, this.services) = (navBar, services);
+        (this.sides, this.navBar, this.services) = (sides, navBar, services);
         windowTop = window.OffsetMax.Y;
         arrows =
         [
@@ -88,16 +89,25 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
     public void LoadSeason(bool inEvent)
     {
         (isInEvent, roomForHint, roomForBubbles) = (inEvent, 0, 0);
+        SpreadSchemes();
         FitWindow();
         layoutGroup.ForceUpdateContents();
         isInitializing = false;
         ScrollToFirstSchemeIfNeeded();
     }
 
-    public void AutoScrollTo(string schemeId, AutoScrollParameters parameters, Action? onComplete) =>
-        scroller.AutoScrollTo(FindScheme(schemeId).Transform, parameters, onComplete);
+    public void AutoScrollTo(string schemeId, AutoScrollParameters parameters, Action? onComplete)
+    {
+        var scheme = FindScheme(schemeId).Transform;
+        if (!sides.Holds(scheme))
+            scroller.AutoScrollTo(scheme, parameters, onComplete);
+        else
+            onComplete?.Invoke();
+    }
 
-    public bool IsInSight(SchemeContainerView scheme) => SideOf(scheme.Transform) == RelativePosition.Inside;
+    /// <summary>On this screen; one beside the game is in sight on all others, too.</summary>
+    public bool IsInSight(SchemeContainerView scheme) =>
+        sides.Holds(scheme.Transform) || (Object.IsActive && SideOf(scheme.Transform) == RelativePosition.Inside);
 
     /// <exception cref="KeyNotFoundException">The season has no such scheme.</exception>
     public SchemeContainerView FindScheme(string schemeId) =>
@@ -134,6 +144,17 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
     {
         if (services is not null)
             Run(WatchSchemesOutOfSight(services.viewDataManager.Get<SchemeStackViewData>().dynamicDataUpdateInterval));
+    }
+
+    /// <summary>In a wide window the list keeps only what it shows at once: two schemes, or the souvenirs and one.</summary>
+    private void SpreadSchemes()
+    {
+        var rowHeight = SchemeSidesView.RowHeight - (isInEvent ? RoomForMilestones / 2 : 0);
+        sides.onMoved += FitSchemes;
+        sides.Place(schemes[(eventRewardView is null ? 2 : 1)..], layoutGroup.Object, rowHeight);
+
+        void FitSchemes() =>
+            layoutGroup.Transform.LocalScale = new Vector3(sides.IsInUse ? rowHeight / SchemeSidesView.RowHeight : 1);
     }
 
     private void FitWindow()
@@ -196,7 +217,7 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
     private Transform? FindTarget(RelativePosition side, Transform? targetSoFar)
     {
         var waiting = schemes
-            .Where(container => NeedsPlayer(container.Scheme))
+            .Where(container => !sides.Holds(container.Transform) && NeedsPlayer(container.Scheme))
             .Select(container => container.Transform)
             .Where(place => SideOf(place) == side)
             .ToList();

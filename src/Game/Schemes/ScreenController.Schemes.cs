@@ -39,6 +39,7 @@ public sealed partial class ScreenController
     private void LoadSchemeScreen()
     {
         seasonLifetime.OnEnd(() => schemeScreen = null);
+        var sides = AddSchemeSides();
         AddScreen<SchemeScreenView>(
             ScreenId.Scheme,
             services.viewDataManager.Get<SchemeScreenViewData>(),
@@ -52,9 +53,20 @@ public sealed partial class ScreenController
                 screen.onDumpsterFireRewardsReceived += HandleDumpsterFireRewardsReceived;
                 screen.onUpgradeDumpsterPowerPress += HandleUpgradeDumpsterPowerPress;
                 screen.onGoalRewardsReceived += HandleGoalRewardsReceived;
-                screen.Init(currencyBar, navBar, hudElementsLayer, hudTextLayer, services);
+                screen.Init(sides, currencyBar, navBar, hudElementsLayer, hudTextLayer, services);
             }
         );
+    }
+
+    /// <summary>In a wide window, they make room for stories and the fire as the bars do.</summary>
+    private SchemeSidesView AddSchemeSides()
+    {
+        var sides = seasonLifetime.AddView<SchemeSidesView>(services);
+        bars.Add(sides.Object);
+        seasonLifetime.OnEnd(() => bars.Remove(sides.Object));
+        sides.onMoved += () => navBar.sellsOnEachScreen = sides.IsInUse;
+        seasonLifetime.OnEnd(() => navBar.sellsOnEachScreen = false);
+        return sides;
     }
 
     private void ShowMainSeason()

@@ -108,5 +108,5 @@ public sealed partial class Player
         Frame();
     }
 
-    private bool IsInWindow(Vector2 point) => point.X >= 0 && point.Y >= 0 && point.X < Screen.Size.X && point.Y < Screen.Size.Y;
+    private bool IsInWindow(Vector2 point) => Screen.View.Contains(Screen.Camera.ToWorld(point));
 }

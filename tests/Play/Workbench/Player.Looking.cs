@@ -117,5 +117,9 @@ public sealed partial class Player
     private IEnumerable<string> Texts() => Stage.Front.Root.GetBelow<Label>().Where(IsOnScreen).Select(label => label.Text);
 
     private static bool IsOnScreen(Label label) =>
-        ShapeCheck.IsDrawn(label) && label.Text.Length > 0 && label.Bounds.Overlaps(ShapeCheck.WindowOf(label.Stage));
+        ShapeCheck.IsDrawn(label) && label.Text.Length > 0 && label.Bounds.Overlaps(RoomFor(label));
+
+    /// <summary>Only what may stand over the sides of a wide window is seen there.</summary>
+    private static Rect RoomFor(Label label) =>
+        label.Object.GetAbove<OverSides>() is null ? ShapeCheck.WindowOf(label.Stage) : label.Stage.Get<Screen>().View;
 }

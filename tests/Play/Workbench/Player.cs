@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Threading;
 using Tessaro.Engine;
 
@@ -11,6 +12,11 @@ public sealed partial class Player : IDisposable
 {
     /// <summary>The date at which every play and the first save begin.</summary>
     public static readonly DateTime StartTime = new(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc);
+
+    /// <summary>A maximised one, in which schemes stand beside the game.</summary>
+    public static readonly Vector2 WideWindow = new(1920, 1080);
+
+    public static readonly Vector2 UsualWindow = new(720, 1280);
 
     private const int KeptLogEntries = 40;
 
@@ -48,6 +54,13 @@ public sealed partial class Player : IDisposable
 
     /// <summary>The first seed for plays that throw dice; <c>--seed</c> sets it.</summary>
     public int Seed { get; set; }
+
+    /// <summary>In pixels. <see cref="Resize"/> changes it later.</summary>
+    public Vector2 WindowSize
+    {
+        get => Screen.WindowSize;
+        init => Screen.Resize((int)value.X, (int)value.Y);
+    }
 
     /// <summary>How many seconds of game time the player waits for something before the play fails.</summary>
     public float Patience { get; set; } = 5;

@@ -46,6 +46,7 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
     [Authored]
     private bool autoFindBadgeControllers = true;
 
+    private bool isHome = true;
     private ScreenServices services = null!;
     private IContent? content;
     private Lifetime? season;
@@ -58,6 +59,17 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
     public TzoButton maxButton { get; private set; } = null!;
 
     public bool maxMode { get; private set; }
+
+    /// <summary>Some schemes stand beside the game, and sell by the MAX button whatever screen is shown.</summary>
+    public bool sellsOnEachScreen
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowMaxButton();
+        }
+    }
 
     /// <summary>
     /// Keeps the player in the alley from the claim until the next goal appears. Whatever comes between the two, such as a
@@ -114,8 +126,8 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
         gradientCards.Enabled = !isHomeOrStore && !isFullScreen;
         if (screenId is not ScreenId.Gacha)
         {
-            maxButton.Object.IsActiveSelf = screenId is ScreenId.Scheme;
-            mouseHole.IsActiveSelf = screenId is not ScreenId.Scheme;
+            isHome = screenId is ScreenId.Scheme;
+            ShowMaxButton();
         }
 
         // This includes the card screens, because a crate that is opened from one of them leads back to it.
@@ -163,6 +175,12 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
     }
 
     public void ToggleCorral(bool activateCorral) => corral.IsActiveSelf = activateCorral;
+
+    private void ShowMaxButton()
+    {
+        maxButton.Object.IsActiveSelf = isHome || sellsOnEachScreen;
+        mouseHole.IsActiveSelf = !maxButton.Object.IsActiveSelf;
+    }
 
     private void Connect(NavButton button)
     {

@@ -23,21 +23,10 @@ public enum PositionAlignment
 /// <summary>Works out where a tooltip goes next to its target, in world coordinates.</summary>
 internal static class TooltipPlace
 {
-    /// <summary>The part of the world that is on the screen.</summary>
-    private static Rect Visible
-    {
-        get
-        {
-            var camera = Stage.Current.Get<Screen>().Camera;
-            var corner = camera.ToWorld(Vector2.Zero);
-            return new Rect(corner, camera.ToWorld(camera.PixelSize) - corner);
-        }
-    }
-
     /// <summary>Picks the side with the most room. In a tie, the later side wins.</summary>
     public static Positioning Choose(Rect target, PositionAlignment alignment)
     {
-        var screen = Visible;
+        var screen = RoomAround(target.Centre);
         (Positioning Side, float Room)[] sides =
         [
             (Positioning.TOP, screen.Top - target.Top),
@@ -67,8 +56,18 @@ internal static class TooltipPlace
     /// <summary>The nearest centre at which something of this size is fully on the screen, if it fits at all.</summary>
     public static Vector2 OnScreen(Vector2 middle, Vector2 size)
     {
-        var screen = Visible;
+        var screen = RoomAround(middle);
         var room = Vector2.Max(Vector2.Zero, (screen.Size - size) / 2);
         return Vector2.Clamp(middle, screen.Centre - room, screen.Centre + room);
+    }
+
+    /// <summary>The part of the world in which a tooltip stays: the game, or the side of it on which its target stands.</summary>
+    private static Rect RoomAround(Vector2 place)
+    {
+        var screen = Stage.Current.Get<Screen>();
+        var (window, game) = (screen.View, screen.Canvas.Transform.WorldBounds);
+        if (place.X < game.Left)
+            return new Rect(window.Left, game.Bottom, game.Left - window.Left, game.Height);
+        return place.X > game.Right ? new Rect(game.Right, game.Bottom, window.Right - game.Right, game.Height) : game;
     }
 }
