@@ -68,6 +68,20 @@ public sealed class LeaderboardTests
     }
 
     [Fact]
+    public void Who_has_no_ticket_sees_themselves_last_and_moves_nobody()
+    {
+        Play("me", 5000);
+        var alone = Page("me", round.End);
+        foreach (var idle in Enumerable.Range(0, 120))
+            Play($"idle{idle}", 0);
+        Assert.Equal(alone.ToJsonString(), Page("me", round.End).ToJsonString());
+
+        var seen = Page("idle7", round.End);
+        Assert.Equal(alone.SkipLast(1).Select(row => row.Key), seen.SkipLast(1).Select(row => row.Key));
+        Assert.Equal($"player{SignIn("idle7", round.End)["uid"]}", seen.Last().Key);
+    }
+
+    [Fact]
     public void Rivals_only_gain_and_stop_at_the_end()
     {
         Play("me", 1);

@@ -51,6 +51,24 @@ public sealed class OfferTests : IDisposable
         Assert.Equal(cards + 5, Cards());
     }
 
+    [Fact]
+    public void An_offer_that_a_wrong_clock_has_ended_goes_on_when_it_is_right_again()
+    {
+        var year = TimeSpan.FromDays(365);
+        Take("Goal", "Once");
+        Take("Begin", "Once");
+        game.Time += year;
+        Take("End", "Once");
+        game.Time -= year;
+        Take("Restart", "Once");
+        Take("Buy", "Once");
+        Assert.Equal(5, Cards());
+
+        Take("End", "Once"); // sold out
+        Take("Restart", "Once");
+        Assert.Throws<InvalidOperationException>(() => Take("Buy", "Once"));
+    }
+
     private int Cards() => int.Parse(game["VantorContent1.Currency301.amount"] ?? "0");
 
     private void Take(string step, string offerId)

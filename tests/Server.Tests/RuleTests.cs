@@ -149,6 +149,17 @@ public sealed class RuleTests : IDisposable
     }
 
     [Fact]
+    public void A_commercial_from_a_time_that_has_not_come_does_not_last_until_then()
+    {
+        game.Time = ChangedGame.Start.AddDays(365);
+        game.Do("ActivateVideoAdMultiplierAction");
+        game.Time = ChangedGame.Start;
+        game.Begin("VantorContent1");
+        var end = UnixTime.ToDateTime((long)game.Number("VantorContent1.adMultiplierEndTime"));
+        Assert.InRange(end, ChangedGame.Start, ChangedGame.Start.AddDays(1));
+    }
+
+    [Fact]
     public void A_free_crate_that_was_ready_opens_after_the_clock_was_set_back()
     {
         var rolled = Roll("Lunch");

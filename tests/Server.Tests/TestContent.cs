@@ -51,7 +51,15 @@ internal sealed class TestContent : IDisposable
             records,
             new EpisodeData("Episode1", 100, "Currency1", [scheme], [new(["Goal1", "Goal2"])], 1, "Fire", "", "", "", [])
         );
-        Add(records, new VideoAdMultiplierData { id = "Multiplier" });
+        Add(
+            records,
+            new VideoAdMultiplierData
+            {
+                id = "Multiplier",
+                duration = 4 * 3600,
+                maxDuration = 24 * 3600,
+            }
+        );
         Add(
             records,
             new VideoAdForCurrencyData

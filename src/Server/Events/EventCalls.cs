@@ -38,7 +38,7 @@ internal sealed class EventCalls : IServerFeature
 
     /// <summary>A game that is still inside a round must hear of that round's end, not of the next one.</summary>
     private EventRound ListedRound(Player player, string contentId, DateTime now) =>
-        player.ContentId == contentId && Desk.VisitOf(player, contentId) is { } visit
+        player.ContentId == contentId && Desk.VisitOf(player, contentId) is { } visit && visit.Round.Start <= now
             ? visit.Round
             : Desk.RoundOf(player, contentId, now);
 
@@ -65,7 +65,7 @@ internal sealed class EventCalls : IServerFeature
             ["preShowDate"] = round.Announced.ToUnixSeconds(),
             ["startDate"] = round.Start.ToUnixSeconds(),
             ["endDate"] = round.End.ToUnixSeconds(),
-            ["status"] = Desk.HasFinished(player, round) ? 0 : 1,
+            ["status"] = 1,
             ["requiredEpisodeId"] = round.RequiredEpisodeId,
             ["mainMilestoneAmount"] = data.mainMilestoneAmount,
             ["rewards"] = ToJson(EventPrizes.OfMilestones(server, round.ContentId)),

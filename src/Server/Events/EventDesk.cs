@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -5,11 +6,12 @@ namespace Vantor.Server;
 
 /// <summary>
 /// Keeps each player's way through the rounds: entered, scored, settled, paid. A round is settled for a player at their
-/// first call after its end, so it doesn't matter whether a server ran at that moment.
+/// first call after its end, so it doesn't matter whether a server ran at that moment. When the server's clock was wrong and is set
+/// back, the round goes on for everybody who was settled too early.
 /// </summary>
-internal sealed class EventDesk(ContentLibrary content)
+internal sealed class EventDesk(EventSchedule schedule)
 {
-    /// <summary>A player has entered a round for the first time.</summary>
+    /// <summary>A player has entered a round for the first time, or goes on with one that was settled too early.</summary>
     public event Action<Player, EventVisit>? Entered;
 
     /// <summary>A player collects prizes in the alley. Those of the milestones have just been paid, if any were due.</summary>
@@ -18,11 +20,19 @@ internal sealed class EventDesk(ContentLibrary content)
     /// <summary>A round is being listed for the game. Subscribers add their keys.</summary>
     public event Action<JsonObject, EventRound>? Listing;
 
-    public EventSchedule Schedule { get; } = new(content);
+    public EventSchedule Schedule => schedule;
 
     /// <summary>The round that is announced or running for this player.</summary>
-    public EventRound RoundOf(Player player, string contentId, DateTime now) =>
-        Read<EventRound>(Mocks(player)[contentId]) is { } mock && now < mock.End ? mock : Schedule.RoundAt(contentId, now);
+    public EventRound RoundOf(Player player, string contentId, DateTime now)
+    {
+        if (Read<EventRound>(Mocks(player)[contentId]) is { } mock && now < mock.End)
+            return mock;
+
+        var round = schedule.RoundAt(contentId, now);
+        if (round.RunsAt(now))
+            schedule.Keep(round, player);
+        return round;
+    }
 
     /// <summary>The visit that isn't settled yet, or null.</summary>
     public EventVisit? VisitOf(Player player, string contentId) => Read<EventVisit>(Visits(player)[contentId]);
@@ -30,9 +40,6 @@ internal sealed class EventDesk(ContentLibrary content)
     /// <summary>Settled visits whose milestones aren't paid yet, oldest first.</summary>
     public IEnumerable<EventVisit> UnpaidOf(Player player) =>
         Unpaid(player).Texts.Values.Select(text => Read<EventVisit>(text)!).OrderBy(visit => visit.Round.Start);
-
-    /// <summary>Whether the round was settled for the player. It comes again when the server's clock is set back.</summary>
-    public bool HasFinished(Player player, EventRound round) => Finished(player)[KeyOf(round)] is not null;
 
     /// <summary>Puts a round in place of the schedule's for one player, until it ends.</summary>
     public void Mock(Player player, EventRound round) => Mocks(player)[round.ContentId] = JsonSerializer.Serialize(round);
@@ -46,8 +53,7 @@ internal sealed class EventDesk(ContentLibrary content)
 
         if (earlier is not null)
             Settle(player, earlier);
-        player.StartOver(round.ContentId);
-        var visit = new EventVisit(round, 0, 0);
+        var visit = TakeBack(player, round);
         Store(player, visit);
         Entered?.Invoke(player, visit);
     }
@@ -70,7 +76,11 @@ internal sealed class EventDesk(ContentLibrary content)
     {
         var visit = UnpaidOf(player).FirstOrDefault(visit => visit.Round.ContentId == contentId);
         if (visit is not null)
+        {
             Unpaid(player)[KeyOf(visit.Round)] = null;
+            Paid(player)[KeyOf(visit.Round)] = visit.Milestones.ToString(CultureInfo.InvariantCulture);
+        }
+
         return visit;
     }
 
@@ -81,13 +91,31 @@ internal sealed class EventDesk(ContentLibrary content)
     private void Settle(Player player, EventVisit visit)
     {
         Visits(player)[visit.Round.ContentId] = null;
-        Finished(player)[KeyOf(visit.Round)] = "true";
-        if (visit.Milestones > 0)
+        Settled(player)[SettledKey(visit.Round.ContentId)] = JsonSerializer.Serialize(visit);
+        if (visit.Milestones > visit.Paid)
             Unpaid(player)[KeyOf(visit.Round)] = JsonSerializer.Serialize(visit);
+    }
+
+    /// <returns>The visit of this round that was settled too early, with all that belongs to it, or a new one.</returns>
+    private static EventVisit TakeBack(Player player, EventRound round)
+    {
+        var contentId = round.ContentId;
+        if (LastSettled()?.Round.Id != round.Id)
+            player.StartOver(contentId, $"{LastSettled()?.Round.Id}", $"{round.Id}");
+
+        var visit = LastSettled() ?? new EventVisit(round, 0, 0);
+        Settled(player)[SettledKey(contentId)] = null;
+        Unpaid(player)[KeyOf(round)] = null; // it will have won more in the end
+        return visit with { Paid = int.Parse(Paid(player)[KeyOf(round)] ?? "0", CultureInfo.InvariantCulture) };
+
+        EventVisit? LastSettled() => Read<EventVisit>(Settled(player)[SettledKey(contentId)]);
     }
 
     /// <summary>Without a dot after the content's id, so that it outlives the content's fresh start.</summary>
     private static string KeyOf(EventRound round) => $"{round.ContentId}@{round.Id}";
+
+    /// <summary>With a dot, so that it stays with what the player has in the content.</summary>
+    private static string SettledKey(string contentId) => SavedDataUtilities.GetKey(contentId, "visit");
 
     private static T? Read<T>(string? text)
         where T : class => text is null ? null : JsonSerializer.Deserialize<T>(text);
@@ -96,7 +124,9 @@ internal sealed class EventDesk(ContentLibrary content)
 
     private static Notes Unpaid(Player player) => player.Notes("eventUnpaid");
 
-    private static Notes Finished(Player player) => player.Notes("eventFinished");
+    private static Notes Paid(Player player) => player.Notes("eventPaid");
+
+    private static Notes Settled(Player player) => player.Notes("eventSettled");
 
     private static Notes Mocks(Player player) => player.Notes("eventMock");
 }
@@ -104,4 +134,5 @@ internal sealed class EventDesk(ContentLibrary content)
 /// <summary>A player's part in one round.</summary>
 /// <param name="Score">All of the event's currency that the player gained before the end.</param>
 /// <param name="Milestones">How many of them the player completed before the end.</param>
-internal sealed record EventVisit(EventRound Round, double Score, int Milestones);
+/// <param name="Paid">How many of those are paid already, because the server's clock was wrong for a while.</param>
+internal sealed record EventVisit(EventRound Round, double Score, int Milestones, int Paid = 0);

@@ -3,16 +3,19 @@ namespace Vantor.Server;
 /// <summary>Describes prizes in the form that the game shows and pays them.</summary>
 internal static class EventPrizes
 {
-    /// <summary>What a visit has won so far.</summary>
+    /// <summary>What a visit has won so far and wasn't paid yet.</summary>
     public static CachedMilestoneRewards Of(FeatureRegistry server, EventVisit visit, bool hasEnded) =>
         new()
         {
             eventEnded = hasEnded,
             contentId = visit.Round.ContentId,
-            dataVersion = $"{server.Content.Version}-{visit.Round.Id}", // tells the game one round's prizes from the next one's
-            mainMilestoneAmount = server.Events.Schedule.DataOf(visit.Round.ContentId).mainMilestoneAmount,
-            milestone = visit.Milestones,
-            rewards = OfMilestones(server, visit.Round.ContentId),
+            dataVersion = $"{server.Content.Version}-{visit.Round.Id}-{visit.Paid}", // tells the game these prizes from the next ones
+            mainMilestoneAmount = Math.Max(
+                1,
+                server.Events.Schedule.DataOf(visit.Round.ContentId).mainMilestoneAmount - visit.Paid
+            ),
+            milestone = visit.Milestones - visit.Paid,
+            rewards = OfMilestones(server, visit.Round.ContentId)[visit.Paid..],
         };
 
     public static List<CachedEventReward> OfMilestones(FeatureRegistry server, string contentId) =>

@@ -28,7 +28,7 @@ internal sealed class EventRules : IServerFeature
             return;
 
         var round = Desk.Schedule.Has(contentId) ? Desk.RoundOf(player, contentId, now) : null;
-        if (round is null || !round.RunsAt(now) || Desk.HasFinished(player, round))
+        if (round is null || !round.RunsAt(now))
             throw RefusedException.InvalidActions($"The event {contentId} isn't running");
         if (!HasCompleted(player, round.RequiredEpisodeId))
             throw RefusedException.InvalidActions($"The event {contentId} opens after {round.RequiredEpisodeId}");

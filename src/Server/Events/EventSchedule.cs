@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Threading;
 using Tessaro.Core;
@@ -6,17 +7,33 @@ namespace Vantor.Server;
 
 /// <summary>
 /// When the events of settings.json run. Each is announced, runs, and is announced again at once, the same for all players.
-/// The rounds are counted from a fixed day, so nothing has to run or be stored to keep them going.
+/// A round that players have found running keeps its dates when the settings change: the next ones follow it. Without any, they
+/// are counted from a fixed day.
 /// </summary>
-internal sealed class EventSchedule(ContentLibrary content)
+internal sealed class EventSchedule
 {
     private static readonly DateTime FirstAnnouncement = DateTime.UnixEpoch.AddHours(9);
 
+    private readonly ContentLibrary content;
+
     /// <summary>By content. A failure isn't kept, for perhaps only the disk was busy.</summary>
-    private readonly Lazy<OrderedDictionary<string, Plan>> plans = new(
-        () => ReadPlans(content),
-        LazyThreadSafetyMode.PublicationOnly
-    );
+    private readonly Lazy<OrderedDictionary<string, Plan>> plans;
+
+    /// <summary>The rounds that players have found running, by their dates.</summary>
+    private EventRound[] begun;
+
+    public EventSchedule(FeatureRegistry server)
+    {
+        content = server.Content;
+        plans = new(() => ReadPlans(content), LazyThreadSafetyMode.PublicationOnly);
+        server.AddTables(
+            "CREATE TABLE IF NOT EXISTS eventRounds (content TEXT, start INTEGER, round TEXT NOT NULL, PRIMARY KEY (content, start)) WITHOUT ROWID"
+        );
+        begun = server
+            .Database.Read(database => database.Select(row => row.GetString(0), "SELECT round FROM eventRounds ORDER BY start"))
+            .ConvertAll(round => JsonSerializer.Deserialize<EventRound>(round)!)
+            .ToArray();
+    }
 
     public IEnumerable<string> ContentIds => plans.Value.Keys;
 
@@ -27,10 +44,31 @@ internal sealed class EventSchedule(ContentLibrary content)
     /// <summary>The round that is announced or running at this time.</summary>
     public EventRound RoundAt(string contentId, DateTime time)
     {
-        var plan = plans.Value[contentId];
+        var known = Array.FindAll(begun, round => round.ContentId == contentId);
+        if (Array.Find(known, round => round.Announced <= time && time < round.End) is { } round)
+            return round;
+
+        var (plan, first) = (plans.Value[contentId], Array.FindLast(known, round => round.End <= time)?.End ?? FirstAnnouncement);
         var period = plan.ShownBefore + plan.Length;
-        var announced = FirstAnnouncement.AddTicks((time - FirstAnnouncement).Ticks / period.Ticks * period.Ticks);
+        var announced = first.AddTicks((time - first).Ticks / period.Ticks * period.Ticks);
         return new(contentId, announced, announced + plan.ShownBefore, announced + period, DataOf(contentId).requiredEpisodeId);
+    }
+
+    /// <summary>Keeps the dates of a running round, with the changes of the player who has found it.</summary>
+    public void Keep(EventRound round, Player player)
+    {
+        if (begun.Contains(round))
+            return;
+
+        begun = [.. begun.Append(round).OrderBy(known => known.Start)]; // two at once may lose one, which the next call adds again
+        player.Write(database =>
+            database.Execute(
+                "INSERT OR REPLACE INTO eventRounds VALUES ($1, $2, $3)",
+                round.ContentId,
+                round.Id,
+                JsonSerializer.Serialize(round)
+            )
+        );
     }
 
     public VantorEventData DataOf(string contentId)

@@ -23,7 +23,7 @@ internal sealed class FeatureRegistry
         Content = new ContentLibrary(settings.Content);
         Accounts = new Accounts(database);
         Players = new PlayerList(database);
-        Events = new EventDesk(Content);
+        Events = new EventDesk(new EventSchedule(this));
         Leaderboards = Leaderboards.Load(settings.Content, database);
         SkippedTime = new SkippedTime(this);
         Rules = new ActionRules(settings.Debug);

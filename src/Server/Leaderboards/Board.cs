@@ -3,9 +3,10 @@ namespace Vantor.Server;
 /// <summary>The standings of a tier at one moment: its players and rivals in one order. Position 0 is the first place.</summary>
 /// <param name="players">Best first. They may be very many, so nothing here walks through them.</param>
 /// <param name="rivals">Best first.</param>
-internal sealed class Board(List<Contestant> players, List<Contestant> rivals)
+/// <param name="last">Whoever looks at the board without a point of their own. Nobody else sees them.</param>
+internal sealed class Board(List<Contestant> players, List<Contestant> rivals, Contestant? last = null)
 {
-    public int Count => players.Count + rivals.Count;
+    public int Count => players.Count + rivals.Count + (last is null ? 0 : 1);
 
     public int PositionOf(Contestant contestant) => CountAbove(players, contestant) + CountAbove(rivals, contestant);
 
@@ -19,6 +20,12 @@ internal sealed class Board(List<Contestant> players, List<Contestant> rivals)
         var page = new List<(int, Contestant)>();
         for (var next = first; next < end; next++)
         {
+            if (last is { } viewer && next == Count - 1)
+            {
+                page.Add((next, viewer));
+                break;
+            }
+
             var isRivalsTurn = player == players.Count || (rival < rivals.Count && rivals[rival].CompareTo(players[player]) < 0);
             page.Add((next, isRivalsTurn ? rivals[rival++] : players[player++]));
         }

@@ -42,7 +42,7 @@ internal sealed class BoardCalls(Leaderboards boards, Database database)
             return rows;
 
         var tier = boards.GetTier(tierId);
-        var page = boards.Look(round, tier, now, board =>
+        var page = boards.Look(player, standing, tier, now, board =>
             board.Around(middle ?? board.PositionOf(new(player.Uid, standing.Score)), count)
         );
         var rivals = new Rivals(boards.Content, tier, round);

@@ -53,7 +53,11 @@ internal sealed class LeaderboardFeature : IServerFeature
             element["tierDataId"] = round.ContentId;
             element["leaderboardRewardsId"] = Leaderboards.RewardIdOf(round.ContentId);
         };
-        server.Events.Entered += (player, visit) => boards.Join(player, visit.Round);
+        server.Events.Entered += (player, visit) =>
+        {
+            boards.Join(player, visit.Round);
+            boards.Score(player, visit);
+        };
         server.BatchRepeated += game =>
         {
             if (server.Events.VisitOf(game.Player, game.ContentId) is { } visit)

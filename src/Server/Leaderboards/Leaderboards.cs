@@ -32,22 +32,53 @@ internal sealed class Leaderboards
     /// <summary>A tier that the content no longer has counts as the lowest.</summary>
     public TierContent GetTier(string? id) => Array.Find(Content.Tiers, tier => tier.Id == id) ?? Content.Tiers[0];
 
-    /// <summary>Settles the player's round if it is over.</summary>
+    /// <summary>Settles the player's round if it is over. One that was settled by a wrong clock goes on.</summary>
     public Standing StandingOf(Player player, DateTime now)
     {
         var standing = Standing.Of(player) ?? new Standing(Content.Tiers[0].Id);
-        if (standing is not { Round: { } round, Result: null } || now < round.End.AddSeconds(Content.SecondsToSettle))
+        if (standing.Round is not { } round)
             return standing;
 
+        var isOver = now >= round.End.AddSeconds(Content.SecondsToSettle);
+        if (isOver == standing.Result is not null)
+            return standing;
+        if (!isOver)
+            return (standing with { Result = null }).StoreFor(player);
+
         var tier = GetTier(standing.Tier);
-        var (position, count) = Look(round, tier, now, board => (board.PositionOf(new(player.Uid, standing.Score)), board.Count));
+        var (position, count) = Look(player, standing, tier, now, board =>
+            (board.PositionOf(new(player.Uid, standing.Score)), board.Count)
+        );
+        position = Math.Min(position, standing.PaidPlace ?? position); // who had a better place keeps it
         var next = Content.Tiers[Array.IndexOf(Content.Tiers, tier) + tier.TiersMovedAt(position, count)];
         return (standing with { Result = new(position, next.Id) }).StoreFor(player);
     }
 
-    /// <summary>Puts the player on the board of their tier. Prizes of an earlier round that they have left behind follow by mail.</summary>
+    /// <summary>
+    /// Puts the player on the board of their tier. Prizes of an earlier round that they have left behind follow by mail. Whoever has
+    /// collected those of this round too early, by a wrong clock, goes on where they were.
+    /// </summary>
     public void Join(Player player, EventRound round)
     {
+        var standing = Standing.Of(player);
+        if (standing?.Round == round)
+            return;
+
+        if (Standing.Collected(player, round) is { } early)
+        {
+            var history = standing?.History ?? [];
+            WriteScore(
+                player,
+                new(early.Tier)
+                {
+                    Round = round,
+                    PaidPlace = early.Position,
+                    History = history,
+                }
+            );
+            return;
+        }
+
         var leftBehind = CollectPrizes(player, DateTime.MaxValue).ToDictionary(prize => prize.Key, prize => (double)prize.Value);
         if (leftBehind.Count > 0)
             player.Inbox.Send(MessageQueueType.credit, Content.LatePrizes, leftBehind);
@@ -70,17 +101,37 @@ internal sealed class Leaderboards
             return [];
 
         standing.After(result).StoreFor(player);
-        return GetTier(standing.Tier).PrizesAt(result.Position);
+        Standing.NoteCollected(player, standing.Round!, new(standing.Tier, result.Position));
+        return PrizesOf(standing, GetTier(standing.Tier), result.Position);
     }
 
+    /// <summary>What a place in this tier brings the player: less by what a wrong clock has made them collect before the end.</summary>
+    public static IEnumerable<KeyValuePair<string, int>> PrizesOf(Standing standing, TierContent tier, int place)
+    {
+        var isPaidInPart = standing.PaidPlace is not null && tier.Id == standing.Tier;
+        var paid = isPaidInPart ? tier.PrizesAt(standing.PaidPlace!.Value).ToDictionary() : [];
+        return tier.PrizesAt(place)
+            .Select(prize => KeyValuePair.Create(prize.Key, prize.Value - paid.GetValueOrDefault(prize.Key)))
+            .Where(prize => prize.Value > 0);
+    }
+
+    /// <summary>
+    /// Shows a tier in the player's round, as the player sees it: in their own tier they have the last place as long as they have no
+    /// point.
+    /// </summary>
+    public T Look<T>(Player player, Standing standing, TierContent tier, DateTime now, Func<Board, T> read) =>
+        Look(standing.Round!, tier, now, read, standing.Score == 0 && tier == GetTier(standing.Tier) ? new(player.Uid, 0) : null);
+
     /// <param name="read">Must be done with the board when it returns: others change it afterwards.</param>
-    public T Look<T>(EventRound round, TierContent tier, DateTime now, Func<Board, T> read)
+    /// <param name="last">takes the last rival's place on this look at the board only</param>
+    public T Look<T>(EventRound round, TierContent tier, DateTime now, Func<Board, T> read, Contestant? last = null)
     {
         var rivals = new Rivals(Content, tier, round);
         return database.Read(connection =>
         {
             var players = scores.Read(connection, round.BoardKey(), tier.Id);
-            return read(new Board(players, rivals.Beside(players.Count, round.ShareGone(now))));
+            var beside = rivals.Beside(players.Count, round.ShareGone(now));
+            return read(new Board(players, last is null ? beside : [.. beside.SkipLast(1)], last));
         });
     }
 

@@ -4,7 +4,7 @@ namespace Vantor.Server;
 
 /// <summary>
 /// The players' scores. SQLite finds a row's rank only by counting all rows before it, so the boards in use are also kept in
-/// memory, sorted. Everything here runs under the database's lock.
+/// memory, sorted. Who has no point yet isn't on a board. Everything here runs under the database's lock.
 /// </summary>
 internal sealed class ScoreTable
 {
@@ -29,7 +29,7 @@ internal sealed class ScoreTable
             boards.Clear();
         return boards[(round, tier)] = database.Select(
             row => new Contestant(row.GetInt32(0), row.GetInt64(1)),
-            "SELECT uid, score FROM scores WHERE round = $1 AND tier = $2 ORDER BY score DESC, uid",
+            "SELECT uid, score FROM scores WHERE round = $1 AND tier = $2 AND score > 0 ORDER BY score DESC, uid",
             round,
             tier
         );
@@ -44,7 +44,8 @@ internal sealed class ScoreTable
         {
             if (before is { } score && board.BinarySearch(player with { Score = score }) is var place and >= 0)
                 board.RemoveAt(place);
-            board.Insert(~board.BinarySearch(player), player);
+            if (player.Score > 0)
+                board.Insert(~board.BinarySearch(player), player);
         }
 
         knownChecksum = Checksums.Of(database, "scores");

@@ -8,11 +8,13 @@ internal sealed class TierCalls(Leaderboards boards, ContentLibrary content)
     public void Register(CallTable calls)
     {
         calls.Add(LeaderboardCalls.GET_LEADERBOARD_CONFIG_DATA_CALL, (player, _, now) =>
-            GetTiers(boards.StandingOf(player, now), now)
+            GetTiers(player, boards.StandingOf(player, now), now)
         );
-        calls.Add(LeaderboardCalls.GET_LEADERBOARD_REWARDS_DATA_CALL, (_, _, _) => GetRewards());
+        calls.Add(LeaderboardCalls.GET_LEADERBOARD_REWARDS_DATA_CALL, (player, _, now) =>
+            GetRewards(boards.StandingOf(player, now))
+        );
         calls.Add(LeaderboardCalls.GET_TIER_COUNT_CALL, (player, fields, now) =>
-            new JsonObject { ["count"] = Count(boards.GetTier(fields["tier"]), boards.StandingOf(player, now).Round, now) }
+            new JsonObject { ["count"] = Count(player, boards.StandingOf(player, now), boards.GetTier(fields["tier"]), now) }
         );
     }
 
@@ -39,29 +41,29 @@ internal sealed class TierCalls(Leaderboards boards, ContentLibrary content)
             ]);
     }
 
-    private int Count(TierContent tier, EventRound? round, DateTime now) =>
-        round is null ? tier.Size : boards.Look(round, tier, now, board => board.Count);
+    private int Count(Player player, Standing standing, TierContent tier, DateTime now) =>
+        standing.Round is null ? tier.Size : boards.Look(player, standing, tier, now, board => board.Count);
 
     /// <summary>The player's own tier comes in its real size, so that its dropping zones lie at its real end.</summary>
-    private JsonObject GetTiers(Standing standing, DateTime now) =>
+    private JsonObject GetTiers(Player player, Standing standing, DateTime now) =>
         new()
         {
             ["tiers"] = new JsonArray([
                 .. boards.Content.Tiers.Select(tier =>
-                    Describe(tier, Count(tier, tier.Id == standing.Tier ? standing.Round : null, now))
+                    Describe(tier, tier.Id == standing.Tier ? Count(player, standing, tier, now) : tier.Size)
                 ),
             ]),
         };
 
-    private JsonObject GetRewards()
+    private JsonObject GetRewards(Standing standing)
     {
         var rewards = new JsonObject();
         foreach (var tier in boards.Content.Tiers)
-            rewards[tier.Id] = new JsonObject { ["rankRanges"] = new JsonArray([.. GetRanges(tier)]) };
+            rewards[tier.Id] = new JsonObject { ["rankRanges"] = new JsonArray([.. GetRanges(standing, tier)]) };
         return new JsonObject { ["rewards"] = rewards };
     }
 
-    private IEnumerable<JsonObject> GetRanges(TierContent tier)
+    private IEnumerable<JsonObject> GetRanges(Standing standing, TierContent tier)
     {
         var start = 0;
         foreach (var bracket in tier.Brackets.Append(new TierContent.Bracket(tier.Size, [])))
@@ -70,7 +72,9 @@ internal sealed class TierCalls(Leaderboards boards, ContentLibrary content)
             {
                 ["rankStart"] = start,
                 ["rankEnd"] = bracket.LastPlace - 1,
-                ["rankRewards"] = new JsonArray([.. bracket.Prizes.Select(prize => DescribePrize(prize.Key, prize.Value))]),
+                ["rankRewards"] = new JsonArray([
+                    .. Leaderboards.PrizesOf(standing, tier, start).Select(prize => DescribePrize(prize.Key, prize.Value)),
+                ]),
             };
             start = bracket.LastPlace;
         }

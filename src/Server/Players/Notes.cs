@@ -34,9 +34,12 @@ public sealed class Notes(string kind)
     /// <summary>Removes all texts, or those whose keys begin like this.</summary>
     public void Clear(string prefix = "")
     {
-        foreach (var key in texts.Keys.Where(key => key.StartsWith(prefix, StringComparison.Ordinal)).ToArray())
+        foreach (var (key, _) in StartingWith(prefix).ToArray())
             this[key] = null;
     }
+
+    public IEnumerable<KeyValuePair<string, string>> StartingWith(string prefix) =>
+        texts.Where(text => text.Key.StartsWith(prefix, StringComparison.Ordinal));
 
     internal void Load(string key, string text) => texts[key] = text;
 

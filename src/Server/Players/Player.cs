@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json;
 using Microsoft.Data.Sqlite;
 
 namespace Vantor.Server;
@@ -127,6 +128,27 @@ public sealed class Player
             notes.Clear($"{contentId}.");
     }
 
+    /// <summary>The same, but keeps the records, until others are put aside.</summary>
+    /// <param name="played">names them</param>
+    /// <param name="next">names the records to go on with, if they are kept</param>
+    internal void StartOver(string contentId, string played, string next)
+    {
+        var aside = Notes("aside");
+        var found = aside[$"{contentId}@{next}"];
+        aside.Clear($"{contentId}@");
+        if (facts[BegunFact + contentId] is not null)
+            aside[$"{contentId}@{played}"] = JsonSerializer.Serialize(
+                kinds.Values.ToDictionary(notes => notes.Kind, notes => notes.StartingWith($"{contentId}.").ToDictionary())
+            );
+
+        StartOver(contentId);
+        if (found is null)
+            return;
+
+        Add(JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(found)!);
+        facts[BegunFact + contentId] = "true";
+    }
+
     /// <summary>The player starts anew with the next sign-in.</summary>
     internal void Reset()
     {
@@ -150,7 +172,12 @@ public sealed class Player
     internal void Restore(Dictionary<string, Dictionary<string, string>> snapshot)
     {
         Reset();
-        foreach (var (kind, texts) in snapshot)
+        Add(snapshot);
+    }
+
+    private void Add(Dictionary<string, Dictionary<string, string>> records)
+    {
+        foreach (var (kind, texts) in records)
         foreach (var (key, text) in texts)
             Notes(kind)[key] = text;
     }

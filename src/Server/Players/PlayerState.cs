@@ -64,7 +64,7 @@ public sealed class PlayerState(Notes notes)
 
     /// <summary>
     /// A stored time can lie too far in the future only if the clock was set back since. The player would wait until it has caught
-    /// up, perhaps for years.
+    /// up, or have a bonus until then, perhaps for years.
     /// </summary>
     /// <param name="field">the save key within the content</param>
     internal void LimitTime(string contentId, string field, DateTime latest)

@@ -1,3 +1,7 @@
+using System.Globalization;
+using System.Text.Json;
+using Tessaro.Core;
+
 namespace Vantor.Server;
 
 /// <summary>The game says when an offer begins and ends; the server checks that it may, and counts how often it has begun.</summary>
@@ -5,6 +9,9 @@ internal sealed class OfferRules : IServerFeature
 {
     /// <summary>The times of two actions may each have been moved a little, to where the server believes them.</summary>
     private const long GraceMilliseconds = 60_000;
+
+    private const string PurchaseCount = "purchaseCount";
+    private const string Expiry = "expiry";
 
     /// <exception cref="RefusedException">It isn't running, or is sold out.</exception>
     public static void RequireOnSale(SeasonReplay game, BaseOfferData offer)
@@ -19,10 +26,14 @@ internal sealed class OfferRules : IServerFeature
 
     public void Register(FeatureRegistry server)
     {
-        server.KeptFields.Add("purchaseCount", "activationCount", "expiry");
+        server.KeptFields.Add(PurchaseCount, "activationCount", Expiry);
         server.Rules.Add<ActivateOfferAction>(Activate);
         server.Rules.Add<DeactivateOfferAction>(Deactivate);
-        server.BeforeContentBegins += (player, contentId, _) => BegunIn(player).Clear($"{contentId}.");
+        server.BeforeContentBegins += (player, contentId, now) =>
+        {
+            BegunIn(player).Clear($"{contentId}.");
+            BringBack(player, contentId, now);
+        };
     }
 
     private static void Activate(BatchReplay replay, SentAction action)
@@ -73,8 +84,33 @@ internal sealed class OfferRules : IServerFeature
         (offer.endTime > 0 || running.HasNoActivationLeft(offer))
         && game.Clock.GetUnixTimeStampInMilliseconds() > running.expiry + GraceMilliseconds;
 
-    private static void Deactivate(BatchReplay replay, SentAction action) =>
-        new DeactivateOfferAction(replay.Game.Clock, replay.Game.Content.vantorContentSavedData, OfferOf(replay, action)).Do();
+    private static void Deactivate(BatchReplay replay, SentAction action)
+    {
+        var (game, offer) = (replay.Game, OfferOf(replay, action));
+        var saved = game.Content.vantorContentSavedData;
+        if (saved.GetOfferSavedData(offer.id) is { markForDeletion: false } running && !running.IsSoldOut(offer))
+            EndedIn(replay.Player)[$"{game.ContentId}.{offer.id}"] = JsonSerializer.Serialize(
+                new Ended(running.purchaseCount, running.expiry)
+            );
+        new DeactivateOfferAction(game.Clock, saved, offer).Do();
+    }
+
+    /// <summary>Offers that have run out but end in the future: the clock was wrong, and they go on.</summary>
+    private static void BringBack(Player player, string contentId, DateTime now)
+    {
+        foreach (var (key, text) in EndedIn(player).StartingWith($"{contentId}.").ToArray())
+        {
+            var ended = JsonSerializer.Deserialize<Ended>(text)!;
+            if (ended.Expiry <= UnixTime.ToMilliseconds(now))
+                continue;
+
+            EndedIn(player)[key] = null;
+            player.State[$"{key}.{PurchaseCount}"] = ended.Purchases.ToString(CultureInfo.InvariantCulture);
+            player.State[$"{key}.{Expiry}"] = ended.Expiry.ToString(CultureInfo.InvariantCulture);
+        }
+    }
+
+    private static Notes EndedIn(Player player) => player.Notes("offerEnded");
 
     private static BaseOfferData OfferOf(BatchReplay replay, SentAction action)
     {
@@ -83,4 +119,7 @@ internal sealed class OfferRules : IServerFeature
             ? replay.Game.Records.GetData<BaseOfferData>(id)
             : throw RefusedException.InvalidActions($"{action.Name}: this content has no such offer");
     }
+
+    /// <param name="Expiry">in Unix milliseconds</param>
+    private sealed record Ended(int Purchases, long Expiry);
 }

@@ -13,10 +13,11 @@ internal sealed class VideoRules : IServerFeature
         server.BeforeContentBegins += (player, contentId, now) =>
         {
             var records = server.Content.GetRecords(contentId);
-            var gift = records.GetData<VideoAdForCurrencyData>(
-                records.GetData<VantorContentData>(contentId).videoAdForCurrencyId
-            );
+            var content = records.GetData<VantorContentData>(contentId);
+            var gift = records.GetData<VideoAdForCurrencyData>(content.videoAdForCurrencyId);
+            var multiplier = records.GetData<VideoAdMultiplierData>(content.videoAdMultiplierId);
             player.State.LimitTime(contentId, VantorContentSavedData.NEXT_CURRENCY_AD_TIME, now.AddSeconds(gift.maxDuration));
+            player.State.LimitTime(contentId, VantorContentSavedData.TIMER_AD_MULTIPLIER, now.AddSeconds(multiplier.maxDuration));
         };
     }
 

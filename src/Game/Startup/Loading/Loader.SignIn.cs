@@ -12,6 +12,9 @@ public sealed partial class Loader
 {
     private const string GET_GAME_SETTINGS_SERVICE_CALL = "service/getGameSettings";
 
+    /// <summary>A longer one tells that the date was wrong.</summary>
+    private static readonly TimeSpan LargestSetback = TimeSpan.FromHours(1);
+
     private readonly Stopwatch stopwatch = Stopwatch.StartNew();
     private Action? afterGameSettings;
 
@@ -61,11 +64,23 @@ public sealed partial class Loader
             ConnectionTester.StartConnectionPolling();
         }
 
-        var timerService = (VantorTimerService)Services.timerService;
         Backend.allowServerTimeUpdates = true; // a reset may have cut a check of the clock short
-        lifetime.Follow(Backend, nameof(Backend.onReceiveServerTime), timerService.UpdateServerTime);
+        lifetime.Follow(Backend, nameof(Backend.onReceiveServerTime), FollowServerTime);
         Backend.SetDefaultErrorHandler(HandleBackendError);
         Backend.Load(_ => next());
+    }
+
+    /// <summary>
+    /// While the date was wrong, offers have run out, and fairs of another year were listed. The server mends that when the game
+    /// begins, so it begins anew.
+    /// </summary>
+    private void FollowServerTime(long serverTime)
+    {
+        var timerService = (VantorTimerService)Services.timerService;
+        var wrong = TimeSpan.FromMilliseconds(timerService.GetUnixTimeStampInMilliseconds() - serverTime);
+        timerService.UpdateServerTime(serverTime);
+        if (IsInGame && wrong > LargestSetback)
+            HardReset();
     }
 
     private void GetGameSettings(Action next)
