@@ -1,5 +1,7 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
 using Tessaro.Core;
 
 namespace Vantor.ContentTools.Tests;
@@ -30,11 +32,46 @@ public sealed class RecordMarkTests
     public void Every_marked_field_has_its_place_in_the_records_table() =>
         Assert.All(Records().Where(record => record.Mark.buildFlatBuffer), record =>
         {
-            var table = record.Mark.bufferOverride ?? record.Type.Assembly.GetType(record.Type.FullName + "Buffer")!;
             var accessors = Marks<FlatBufferProviderProperty>(record.Type)
                 .Select(mark => Regex.Match(mark.GetReadCommand()!, @"buffer\.(\w+)").Groups[1].Value);
-            Assert.Empty(accessors.Except(table.GetMembers().Select(member => member.Name)));
+            Assert.Empty(accessors.Except(TableOf(record.Type).GetMembers().Select(member => member.Name)));
         });
+
+    [Fact]
+    public void The_lines_that_the_marks_become_compile_with_the_games_own_providers()
+    {
+        var records = Records().Where(record => record.Mark.buildFlatBuffer).Select(record => SourceOf(record.Type));
+        var libraries = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator);
+
+        var program = CSharpCompilation.Create(
+            "Generated",
+            [CSharpSyntaxTree.ParseText("using System; using Google.FlatBuffers; using Vantor;" + string.Concat(records))],
+            libraries.Select(library => MetadataReference.CreateFromFile(library)),
+            new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary)
+        );
+
+        Assert.Empty(program.GetDiagnostics().Where(fault => fault.Severity == DiagnosticSeverity.Error));
+    }
+
+    private static string SourceOf(Type record)
+    {
+        var table = TableOf(record).Name;
+        var marks = Marks<FlatBufferProviderProperty>(record).ToList();
+        marks.ForEach(mark => mark.generatorName = table);
+        return $$"""
+
+            class {{record.Name}}Provider(FlatBufferBuilder _builder)
+            {
+                object Read({{table}} buffer) => ({{string.Join(", ", marks.Select(mark => mark.GetReadCommand()))}}, 0);
+                object Write({{record.Name}} data) =>
+                    {{table}}.Create{{table}}(_builder, {{string.Join(", ", marks.Select(mark => mark.GetWriteCommand()))}});
+            }
+            """;
+    }
+
+    private static Type TableOf(Type record) =>
+        record.GetCustomAttribute<DataProviderGenerator>()!.bufferOverride
+        ?? record.Assembly.GetType(record.FullName + "Buffer")!;
 
     private static IEnumerable<(Type Type, DataProviderGenerator Mark)> Records() =>
         from type in typeof(DataProviderGenerator).Assembly.GetTypes()

@@ -81,12 +81,45 @@ public class ContentFormatTests
     }
 
     [Fact]
+    public void Every_provider_writes_and_reads_the_table_that_it_names()
+    {
+        var assertServes = GetType().GetMethod(nameof(AssertServes), BindingFlags.Static | BindingFlags.NonPublic)!;
+        var providers =
+            from type in typeof(IDataProvider<,,>).Assembly.GetTypes()
+            where !type.IsAbstract && type.GetInterface(typeof(IDataProvider<,,>).Name) is not null
+            select type;
+
+        Assert.All(providers, provider =>
+        {
+            var kinds = provider.GetInterface(typeof(IDataProvider<,,>).Name)!.GetGenericArguments();
+            assertServes
+                .MakeGenericMethod(provider, kinds[0], Nullable.GetUnderlyingType(kinds[1])!)
+                .Invoke(null, BindingFlags.DoNotWrapExceptions, null, null, null);
+        });
+    }
+
+    [Fact]
     public void Members_of_enumerations_keep_their_names_whatever_their_numbers()
     {
         Assert.Equal(OfferTrigger.EventStart, FlatBufferUtilities.ConvertEnum<OfferTrigger>(OfferTriggerBuffer.EventStart));
         Assert.Equal(OfferTriggerBuffer.HomeScreen, FlatBufferUtilities.ConvertEnum<OfferTriggerBuffer>(OfferTrigger.HomeScreen));
         Assert.Equal((OfferTrigger)99, FlatBufferUtilities.ConvertEnum<OfferTrigger>((OfferTriggerBuffer)99));
         Assert.Throws<ArgumentException>(() => FlatBufferUtilities.ConvertEnum<ModifierType>(OfferTriggerBuffer.OnBoot));
+    }
+
+    private static void AssertServes<TProvider, TRecord, TTable>()
+        where TProvider : IDataProvider<TRecord, TTable?, Offset<TTable>>
+        where TTable : struct, IFlatbufferObject
+    {
+        var record = (TRecord)new SampleRecords().Make(KindsOf(typeof(TRecord)).First());
+        var builder = new FlatBufferBuilder(64);
+        var place = FlatBufferUtilities.SaveDataProvider<TProvider, TRecord, TTable?, Offset<TTable>>(record, builder);
+        builder.Finish(place.Value);
+
+        var table = new TTable();
+        table.__init(builder.DataBuffer.GetInt(builder.DataBuffer.Position) + builder.DataBuffer.Position, builder.DataBuffer);
+        AssertSame(Unwrap(table), record!);
+        AssertSame(Unwrap(table), FlatBufferUtilities.GetDataFromProvider<TProvider, TRecord, TTable?, Offset<TTable>>(table)!);
     }
 
     private static ContentFileFormat FormatOf(string root) =>

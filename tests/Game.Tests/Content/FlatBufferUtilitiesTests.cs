@@ -9,7 +9,7 @@ public class FlatBufferUtilitiesTests
     {
         var builder = new FlatBufferBuilder(64);
         var rarities = FlatBufferUtilities.SaveDataProviders<
-            RarityProvider,
+            VantorRarityFlatBufferDataProvider,
             VantorRarityData,
             RarityDataBuffer?,
             Offset<RarityDataBuffer>
@@ -21,31 +21,12 @@ public class FlatBufferUtilitiesTests
         var records = new DataManager();
         records.Load(null);
         FlatBufferUtilities.LoadDataProviderCollection<
-            RarityProvider,
+            VantorRarityFlatBufferDataProvider,
             VantorRarityData,
             RarityDataBuffer?,
             Offset<RarityDataBuffer>
         >(file.RarityDatasLength, file.RarityDatas, records);
 
         Assert.Equal(["first", "other"], records.GetAllData<VantorRarityData>().Select(rarity => rarity.dataName));
-    }
-
-    /// <summary>As it is generated from the marks of the record.</summary>
-    private sealed class RarityProvider(FlatBufferBuilder? _builder)
-        : IDataProvider<VantorRarityData, RarityDataBuffer?, Offset<RarityDataBuffer>>
-    {
-        public RarityProvider()
-            : this(null) { }
-
-        public VantorRarityData ReadData(RarityDataBuffer? data) =>
-            new(data!.Value.Id, data.Value.DataName, data.Value.AssetName);
-
-        public Offset<RarityDataBuffer> WriteData(VantorRarityData data) =>
-            RarityDataBuffer.CreateRarityDataBuffer(
-                _builder,
-                idOffset: _builder!.CreateString(data.id),
-                dataNameOffset: _builder.CreateString(data.dataName),
-                assetNameOffset: _builder.CreateString(data.assetName)
-            );
     }
 }

@@ -73,21 +73,20 @@ public sealed class FlatBufferProviderProperty(
         if (overrideRead is not null)
             return overrideRead;
 
-        var accessor = read ?? FieldName.Capitalize();
-        var vector = $"(buffer.{accessor}Length, buffer.{accessor})";
+        var vector = $"(buffer.{Accessor}Length, buffer.{Accessor})";
         var cast = Cast(readTypeCast);
         return $"{readFieldName ?? FieldName}: "
             + type switch
             {
                 BufferDataProviderType.StringArray => $"{cast}FlatBufferUtilities.CreateArray<string>{vector}",
-                BufferDataProviderType.Enum => $"{cast}FlatBufferUtilities.ConvertEnum<{ValueName}>(buffer.{accessor})",
+                BufferDataProviderType.Enum => $"{cast}FlatBufferUtilities.ConvertEnum<{ValueName}>(buffer.{Accessor})",
                 BufferDataProviderType.DoubleArray or BufferDataProviderType.Array or BufferDataProviderType.FloatArray =>
-                    $"{cast}FlatBufferUtilities.CreateArray<{ElementName}>{vector}",
+                    $"{cast}FlatBufferUtilities.CreateArray<{Element.Name}>{vector}",
                 BufferDataProviderType.ProviderArray =>
-                    $"FlatBufferUtilities.GetDataCollectionFromProvider<{Provider(ElementName.TrimEnd("Data"), ElementName)}>{vector}",
+                    $"FlatBufferUtilities.GetDataCollectionFromProvider<{Provider(Element)}>{vector}",
                 BufferDataProviderType.Provider =>
-                    $"FlatBufferUtilities.GetDataFromProvider<{Provider(ValueName.TrimEnd("Data").Capitalize(), ValueName)}>(buffer.{accessor})",
-                _ => $"{cast}buffer.{accessor}",
+                    $"FlatBufferUtilities.GetDataFromProvider<{Provider(Field.FieldType)}>(buffer.{Accessor})",
+                _ => $"{cast}buffer.{Accessor}",
             };
     }
 
@@ -102,13 +101,14 @@ public sealed class FlatBufferProviderProperty(
         var property = writePropertyName ?? FieldName;
         var cast = Cast(writeTypeCast);
         string Vector(string values, string? vector = null) =>
-            $"{generatorName.TrimEnd("Buffer")}Buffer.Create{vector ?? property.Capitalize()}Vector(_builder, {values})";
+            $"{Table}.Create{vector ?? property.Capitalize()}Vector(_builder, {values})";
 
         return $"{WriteArgument}: "
             + type switch
             {
                 BufferDataProviderType.String => $"{cast}_builder.CreateString(data.{property})",
                 BufferDataProviderType.StringArray => Vector($"data.{property}.GetStringOffsets(_builder)"),
+                BufferDataProviderType.Double when writeTypeCast is null && IsWholeInTable => $"(Int32)data.{property}",
                 BufferDataProviderType.Long
                 or BufferDataProviderType.Bool
                 or BufferDataProviderType.Double
@@ -118,24 +118,31 @@ public sealed class FlatBufferProviderProperty(
                 BufferDataProviderType.DoubleArray or BufferDataProviderType.FloatArray => Vector($"data.{property}"),
                 BufferDataProviderType.LocalizeableString => $"{cast}default(Offset<LocalizableStringBuffer>)",
                 BufferDataProviderType.ProviderArray => Vector(
-                    $"FlatBufferUtilities.SaveDataProviders<{Provider(ElementName.TrimEnd("Data"), ElementName)}>"
+                    $"FlatBufferUtilities.SaveDataProviders<{Provider(Element)}>"
                         + $"(data.{property}{(writeTypeCast is null ? "" : " as " + writeTypeCast.Name)}, _builder)",
                     overrideVector
                 ),
-                BufferDataProviderType.Provider =>
-                    $"FlatBufferUtilities.SaveDataProvider<{Provider(ValueName.TrimEnd("Data"), ValueName)}>"
-                        + $"(data.{property} as {writeTypeCast?.Name ?? ValueName}, _builder)",
+                BufferDataProviderType.Provider => $"FlatBufferUtilities.SaveDataProvider<{Provider(Field.FieldType)}>"
+                    + $"(data.{property} as {writeTypeCast?.Name ?? ValueName}, _builder)",
                 _ => throw new NotImplementedException($"This is not yet implemented for this property type [{property}]"),
             };
     }
 
     private FieldInfo Field => _field ?? throw new InvalidOperationException("The attribute's field has not been set.");
 
+    private string Table => generatorName.TrimEnd("Buffer") + "Buffer";
+
+    private string Accessor => read ?? FieldName.Capitalize();
+
+    /// <summary>Some tables keep a real number without its fraction.</summary>
+    private bool IsWholeInTable =>
+        GetType().Assembly.GetType($"{nameof(Vantor)}.{Table}")?.GetProperty(Accessor)?.PropertyType == typeof(int);
+
     private string FieldName => Field.PlainName();
 
     private string ValueName => Field.FieldType.Name;
 
-    private string ElementName => Field.FieldType.GetElementType()!.Name;
+    private Type Element => Field.FieldType.GetElementType()!;
 
     /// <summary>What has to be created before the table has an offset.</summary>
     private string WriteArgument =>
@@ -153,8 +160,11 @@ public sealed class FlatBufferProviderProperty(
 
     private static string Cast(Type? cast) => cast is null ? "" : $"({cast.Name})";
 
-    private static string Provider(string stem, string record) =>
-        $"{stem}FlatBufferDataProvider, {record}, {record}Buffer?, Offset<{record}Buffer>";
+    private static string Provider(Type record)
+    {
+        var table = record.GetCustomAttribute<DataProviderGenerator>()?.bufferOverride?.Name ?? record.Name + "Buffer";
+        return $"{record.Name.TrimEnd("Data")}FlatBufferDataProvider, {record.Name}, {table}?, Offset<{table}>";
+    }
 
     private static BufferDataProviderType? KindOf(Type value)
     {

@@ -4,13 +4,14 @@ namespace Vantor;
 
 /// <summary>
 /// What the source of generated providers calls. A provider of type D turns a table R of a content file into a record S, and
-/// writes S back, which gives its place W in the file.
+/// writes S back, which gives its place W in the file. Each provider has a constructor that takes the builder, or nothing
+/// for reading.
 /// </summary>
 public static class FlatBufferUtilities
 {
     /// <summary>Reads a record and adds it to the registry.</summary>
     public static void LoadDataProvider<D, S, R, W>(R buffer, IDataManager dataManager)
-        where D : IDataProvider<S, R, W>, new()
+        where D : IDataProvider<S, R, W>
         where S : class, IStaticData
     {
         var record = GetDataFromProvider<D, S, R, W>(buffer);
@@ -18,7 +19,7 @@ public static class FlatBufferUtilities
     }
 
     public static void LoadDataProviderCollection<D, S, R, W>(int length, Func<int, R> collection, IDataManager dataManager)
-        where D : IDataProvider<S, R, W>, new()
+        where D : IDataProvider<S, R, W>
         where S : class, IStaticData
     {
         for (var i = 0; i < length; i++)
@@ -26,14 +27,13 @@ public static class FlatBufferUtilities
     }
 
     public static S GetDataFromProvider<D, S, R, W>(R buffer)
-        where D : IDataProvider<S, R, W>, new() => new D().ReadData(buffer);
+        where D : IDataProvider<S, R, W> => Provider<D>(null).ReadData(buffer);
 
     public static S[] GetDataCollectionFromProvider<D, S, R, W>(int length, Func<int, R> collection)
-        where D : IDataProvider<S, R, W>, new() => CreateArray(length, i => GetDataFromProvider<D, S, R, W>(collection(i)));
+        where D : IDataProvider<S, R, W> => CreateArray(length, i => GetDataFromProvider<D, S, R, W>(collection(i)));
 
-    /// <summary>The provider needs a constructor that takes the builder.</summary>
     public static W SaveDataProvider<D, S, R, W>(S data, FlatBufferBuilder builder)
-        where D : IDataProvider<S, R, W> => ((D)Activator.CreateInstance(typeof(D), builder)!).WriteData(data);
+        where D : IDataProvider<S, R, W> => Provider<D>(builder).WriteData(data);
 
     /// <exception cref="DataNotFoundException">There is no such record.</exception>
     public static W SaveDataProvider<D, S, R, W>(string dataId, FlatBufferBuilder builder, IDataManager dataManager)
@@ -58,4 +58,6 @@ public static class FlatBufferUtilities
             elements[i] = dataMethod(i);
         return elements;
     }
+
+    private static D Provider<D>(FlatBufferBuilder? builder) => (D)Activator.CreateInstance(typeof(D), builder)!;
 }

@@ -94,7 +94,7 @@ public class ContentData : IContentData
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public CurrencyAmount[] startingCurrencyAmounts { get; }
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty(write: "requirementIncrementsOffset")]
     public BusinessRequirementIncrementData requirementIncrements { get; }
 
     public IncrementMode incrementMode => IncrementMode.Multiplicative;

@@ -113,7 +113,10 @@ public sealed class FeatureGateData : IFeatureGateData, IVantorStaticData
     [field: CSVDataProviderProperty("Episode", nullableId: true), FlatBufferProviderProperty, GuidReference(typeof(ISeasonData))]
     public string requiredEpisodeId { get; }
 
-    [field: CSVDataProviderProperty("feature"), FlatBufferProviderProperty("Feature")]
+    [field:
+        CSVDataProviderProperty("feature"),
+        FlatBufferProviderProperty("Feature", write: "feature", writeTypeCast: typeof(FeatureBuffer))
+    ]
     public FeatureName featureName { get; }
 
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]

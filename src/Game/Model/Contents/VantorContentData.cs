@@ -110,7 +110,10 @@ public class VantorContentData : ContentData, IVantorStaticData
     [field: CSVDataProviderProperty("Product"), FlatBufferProviderProperty, GuidReference(typeof(IProductData))]
     public string[] offerIds { get; set; } = [];
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty("ExchangeRateCollectionData")]
+    [field:
+        CSVDataProviderProperty,
+        FlatBufferProviderProperty("ExchangeRateCollectionData", write: "exchangeRateCollectionDataOffset")
+    ]
     public ContentExchangeRateData contentExchangeRates { get; } = new();
 
     /// <summary>Seconds between two refreshes of the card store.</summary>

@@ -58,7 +58,7 @@ public class ModifierData : IEquatable<ModifierData>
     public ModifierType modifierType { get; set; }
 
     /// <summary>One for each level of the owner.</summary>
-    [field: FlatBufferProviderProperty]
+    [field: FlatBufferProviderProperty(write: "amountsOffset")]
     public double[] amounts { get; set; } = [];
 
     /// <summary>The rows as their new owner's own, which follow the owner's level.</summary>

@@ -98,7 +98,14 @@ public class ContentExchangeRateData : ExchangeRateCollectionData
     public string buyCardsExchangeRateId { get; set; } = "";
 
     /// <summary>For each rarity, the rate whose modifier is the price step of the card store.</summary>
-    [field: CSVDataProviderProperty("buyCardsScalingValueData"), FlatBufferProviderProperty("BuyCardsScalingValueData")]
+    [field:
+        CSVDataProviderProperty("buyCardsScalingValueData"),
+        FlatBufferProviderProperty(
+            "BuyCardsScalingValueData",
+            write: "buyCardsScalingValueDataOffset",
+            overrideVector: "BuyCardsScalingValueData"
+        )
+    ]
     public PurchaseCardsScalingValueData[] purchaseCardsScalingValueData { get; set; } = [];
 
     public override IExchangeRateCollection CreateExchangeRateCollection(IDataManager dataManager) =>

@@ -33,7 +33,7 @@ public sealed class BundleRewardData : IRewardData, IVantorStaticData
     public BundleRewardData(BundleRewardData other)
         : this(other.rewards, NewId.Text(), other.dataName, other.assetName) { }
 
-    [field: CSVDataProviderProperty("items"), FlatBufferProviderProperty("Items")]
+    [field: CSVDataProviderProperty("items"), FlatBufferProviderProperty("Items", write: "itemsOffset", overrideVector: "Items")]
     public BundleRewardItem[] rewards { get; }
 
     [field: CSVDataProviderProperty("Reward"), FlatBufferProviderProperty]
@@ -74,7 +74,10 @@ public sealed class BundleRewardItem : IVantorStaticData
         this.dataName = dataName;
     }
 
-    [field: CSVDataProviderProperty("itemId", forceBasicString: true), FlatBufferProviderProperty("ItemId")]
+    [field:
+        CSVDataProviderProperty("itemId", forceBasicString: true),
+        FlatBufferProviderProperty("ItemId", write: "itemIdOffset")
+    ]
     public string id { get; } = "";
 
     [field: FlatBufferProviderProperty]
@@ -85,7 +88,7 @@ public sealed class BundleRewardItem : IVantorStaticData
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double amount { get; }
 
-    [field: CSVDataProviderProperty("type", forceBasicString: true), FlatBufferProviderProperty("Type")]
+    [field: CSVDataProviderProperty("type", forceBasicString: true), FlatBufferProviderProperty("Type", write: "typeOffset")]
     public string rewardType { get; } = "";
 
     public string rewardId => rewardType + id;

@@ -57,7 +57,11 @@ public class BusinessData : IBusinessData
 
     [field:
         CSVDataProviderProperty("Currency"),
-        FlatBufferProviderProperty("AssociatedUpgradeableCurrencyIds"),
+        FlatBufferProviderProperty(
+            "AssociatedUpgradeableCurrencyIds",
+            write: "associatedUpgradeableCurrencyIdsOffset",
+            writePropertyName: nameof(associatedUpgradeableCurrencyIds)
+        ),
         GuidReference(typeof(ICurrencyData))
     ]
     public string[] associatedCurrencyIds { get; set; } = [];

@@ -30,19 +30,47 @@ public class BusinessSeasonData
 public class BusinessRequirementIncrementData
 {
     /// <summary>Added to the card levels that buying asks for.</summary>
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty("UpgradeableCurrencyForPurchase")]
+    [field:
+        CSVDataProviderProperty,
+        FlatBufferProviderProperty(
+            "UpgradeableCurrencyForPurchase",
+            write: "upgradeableCurrencyForPurchaseOffset",
+            writePropertyName: nameof(upgradeableCurrencyForPurchase)
+        )
+    ]
     public float[] currencyLevelForPurchase { get; set; } = [];
 
     /// <summary>Added to the card levels that automation asks for.</summary>
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty("CardLevelForAutomation")]
+    [field:
+        CSVDataProviderProperty,
+        FlatBufferProviderProperty(
+            "CardLevelForAutomation",
+            write: "cardLevelForAutomationOffset",
+            writePropertyName: nameof(cardLevelForAutomation)
+        )
+    ]
     public float[] currencyLevelForAutomation { get; set; } = [];
 
     /// <summary>Multiplies the cost to buy.</summary>
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty("CurrencyForPurchase")]
+    [field:
+        CSVDataProviderProperty,
+        FlatBufferProviderProperty(
+            "CurrencyForPurchase",
+            write: "currencyForPurchaseOffset",
+            writePropertyName: nameof(currencyForPurchase)
+        )
+    ]
     public float[] currencyAmountForPurchase { get; set; } = [];
 
     /// <summary>Multiplies the cost to automate.</summary>
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty("CurrencyForAutomation")]
+    [field:
+        CSVDataProviderProperty,
+        FlatBufferProviderProperty(
+            "CurrencyForAutomation",
+            write: "currencyForAutomationOffset",
+            writePropertyName: nameof(currencyForAutomation)
+        )
+    ]
     public float[] currencyAmountForAutomation { get; set; } = [];
 
     public float[] upgradeableCurrencyForPurchase => currencyLevelForPurchase;

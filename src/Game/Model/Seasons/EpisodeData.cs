@@ -13,11 +13,19 @@ public class EpisodeData : SeasonData, IVantorStaticData
         overrideFieldName: "plotpointSequenceControllerId",
         nullableIdSuffix: "+ \"Controller\""
     )]
-    [FlatBufferProviderProperty("PlotpointSequenceControllerId")]
+    [FlatBufferProviderProperty(
+        "PlotpointSequenceControllerId",
+        write: "plotpointSequenceControllerIdOffset",
+        writePropertyName: nameof(plotpointSequenceControllerId)
+    )]
     [Authored("plotpointSequenceControllerId")]
     private readonly string storyId = "";
 
-    [FlatBufferProviderProperty("CorralConditionSetId")]
+    [FlatBufferProviderProperty(
+        "CorralConditionSetId",
+        write: "corralConditionSetIdOffset",
+        writePropertyName: nameof(corralConditionSetId)
+    )]
     [Authored("corralConditionSetId")]
     private readonly string corralId = "";
 

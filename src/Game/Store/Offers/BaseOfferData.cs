@@ -105,63 +105,59 @@ public abstract class BaseOfferData : BaseProductData
         conditionIds = other.conditionIds;
     }
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty]
     public string nameLocId { get; set; } = "";
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty]
     public string descLocId { get; set; } = "";
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty]
     public OfferTrigger[] triggers { get; set; } = [];
 
     /// <summary>All of them must hold. An offer without conditions never appears.</summary>
-    [field:
-        CSVDataProviderProperty("OfferConditionData"),
-        FlatBufferProviderProperty,
-        GuidReference(typeof(IOfferConditionData))
-    ]
+    [field: CSVDataProviderProperty("OfferConditionData"), GuidReference(typeof(IOfferConditionData))]
     public string[] conditionIds { get; set; } = [];
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty]
     public OfferDisplay[] displays { get; set; } = [];
 
     /// <summary>How long the offer stays, unless it has an <see cref="endTime"/>.</summary>
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty]
     public long duration { get; set; }
 
     /// <summary>How often it may appear; negative for any number.</summary>
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty]
     public int maxActivations { get; set; }
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty("DiscountBadgeLineA")]
+    [field: CSVDataProviderProperty]
     public string discountBadgeLineALocId { get; set; } = "";
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty("DiscountBadgeLineB")]
+    [field: CSVDataProviderProperty]
     public string discountBadgeLineBLocId { get; set; } = "";
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty]
     public bool showTimer { get; set; }
 
     /// <summary>A colour as in HTML.</summary>
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty]
     public string backgroundColor { get; set; } = "";
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty]
     public int sizeContainer { get; set; }
 
     /// <summary>How often it may be bought; -1 for any number.</summary>
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty]
     public int purchaseLimit { get; set; }
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty]
     public OfferType offerType { get; set; }
 
     /// <summary>Unix time from which the offer may appear; -1 for always.</summary>
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty]
     public long startTime { get; set; }
 
     /// <summary>Unix time at which the offer ends, if above 0.</summary>
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty]
     public long endTime { get; set; }
 
     public override bool isContentSpecific => true;

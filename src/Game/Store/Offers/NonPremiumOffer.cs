@@ -8,10 +8,12 @@ public sealed class NonPremiumOffer(NonPremiumOfferData data) : IProduct
     public double GetCost(long timestamp) => data.cost;
 }
 
+// No reader of the table can be generated: it holds lists of enumerations.
 [DataProviderGenerator(
     "NonPremiumOfferData",
     automap: true,
-    inheritanceExclusions: [nameof(isFeatured), nameof(platformProductIds)]
+    inheritanceExclusions: [nameof(isFeatured), nameof(platformProductIds)],
+    mode: GeneratorMode.CSV
 )]
 public sealed class NonPremiumOfferData : BaseOfferData
 {

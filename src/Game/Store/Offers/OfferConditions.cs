@@ -81,7 +81,7 @@ public abstract class ComparableOfferConditionData : OfferConditionData, ICompar
         this.comparisonValue = comparisonValue;
     }
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty(writeTypeCast: typeof(ConditionComparisonTypeBuffer))]
     public ComparisonType comparisonType { get; set; }
 
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]

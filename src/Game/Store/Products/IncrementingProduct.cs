@@ -58,7 +58,7 @@ public sealed class IncrementingProductData : BaseProductData
     }
 
     /// <summary>The price of each purchase in a period; the last one also serves all later purchases.</summary>
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty(write: "costsOffset")]
     public double[] costs { get; set; } = [];
 
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]

@@ -91,7 +91,7 @@ internal static class ContentFileFormats
     public static readonly ContentFileFormat Plotpoints = new(
         OneOrNone(0, new PlotpointSequenceControllerFlatBufferDataProvider()),
         Many(1, new VantorPlotpointSequenceFlatBufferDataProvider()),
-        Many(2, new VantorFrameFlatBufferDataProvider())
+        Many(2, new VantorFrameExtendedFlatBufferDataProvider())
     );
 
     private static RecordsSection<T> Many<T>(int slot, FlatBufferDataProvider<T> provider)

@@ -1,8 +1,10 @@
+using Google.FlatBuffers;
+
 namespace Vantor;
 
 // Counted targets are whole numbers in the file, amounts real ones.
-public sealed class VantorAutomateBusinessesGoalFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorAutomateBusinessesGoalData>(row =>
+public sealed class VantorAutomateBusinessesGoalFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorAutomateBusinessesGoalData, AutomateBusinessesGoalDataBuffer>(builder, row =>
         new(
             row.Text(0, goal => goal.id),
             row.Text(4, goal => goal.dataName),
@@ -12,8 +14,8 @@ public sealed class VantorAutomateBusinessesGoalFlatBufferDataProvider()
         )
     );
 
-public sealed class VantorAutomateSpecificBusinessGoalFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorAutomateSpecificBusinessGoalData>(row =>
+public sealed class VantorAutomateSpecificBusinessGoalFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorAutomateSpecificBusinessGoalData, AutomateSpecificBusinessGoalDataBuffer>(builder, row =>
         new(
             row.Text(0, goal => goal.id),
             row.Text(4, goal => goal.dataName),
@@ -23,8 +25,8 @@ public sealed class VantorAutomateSpecificBusinessGoalFlatBufferDataProvider()
         )
     );
 
-public sealed class VantorBuySpecificBusinessGoalFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorBuySpecificBusinessGoalData>(row =>
+public sealed class VantorBuySpecificBusinessGoalFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorBuySpecificBusinessGoalData, BuySpecificBusinessGoalDataBuffer>(builder, row =>
         new(
             row.Text(0, goal => goal.id),
             row.Text(4, goal => goal.dataName),
@@ -34,8 +36,8 @@ public sealed class VantorBuySpecificBusinessGoalFlatBufferDataProvider()
         )
     );
 
-public sealed class VantorCollectCurrenciesOfRarityGoalFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorCollectCurrenciesOfRarityGoalData>(row =>
+public sealed class VantorCollectCurrenciesOfRarityGoalFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorCollectCurrenciesOfRarityGoalData, CollectCurrenciesOfRarityGoalDataBuffer>(builder, row =>
         new(
             row.Text(0, goal => goal.id),
             row.Text(5, goal => goal.dataName),
@@ -46,8 +48,8 @@ public sealed class VantorCollectCurrenciesOfRarityGoalFlatBufferDataProvider()
         )
     );
 
-public sealed class VantorCollectCurrencyGoalFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorCollectCurrencyGoalData>(row =>
+public sealed class VantorCollectCurrencyGoalFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorCollectCurrencyGoalData, CollectCurrencyGoalDataBuffer>(builder, row =>
         new(
             row.Text(0, goal => goal.id),
             row.Text(5, goal => goal.dataName),
@@ -58,8 +60,8 @@ public sealed class VantorCollectCurrencyGoalFlatBufferDataProvider()
         )
     );
 
-public sealed class VantorCollectCurrencyOfTypeGoalFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorCollectCurrencyOfTypeGoalData>(row =>
+public sealed class VantorCollectCurrencyOfTypeGoalFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorCollectCurrencyOfTypeGoalData, VantorCollectCurrencyOfTypeGoalDataBuffer>(builder, row =>
         new(
             row.Text(0, goal => goal.id),
             row.Text(5, goal => goal.dataName),
@@ -70,8 +72,8 @@ public sealed class VantorCollectCurrencyOfTypeGoalFlatBufferDataProvider()
         )
     );
 
-public sealed class VantorCollectFromSpecificBusinessGoalFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorCollectFromSpecificBusinessGoalData>(row =>
+public sealed class VantorCollectFromSpecificBusinessGoalFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorCollectFromSpecificBusinessGoalData, CollectFromSpecificBusinessGoalDataBuffer>(builder, row =>
         new(
             row.Text(0, goal => goal.id),
             row.Text(5, goal => goal.dataName),
@@ -82,8 +84,8 @@ public sealed class VantorCollectFromSpecificBusinessGoalFlatBufferDataProvider(
         )
     );
 
-public sealed class VantorDynamicCollectCurrencyGoalFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorDynamicCollectCurrencyGoalData>(row =>
+public sealed class VantorDynamicCollectCurrencyGoalFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorDynamicCollectCurrencyGoalData, DynamicCollectCurrencyGoalDataBuffer>(builder, row =>
         new(
             row.Text(0, goal => goal.id),
             row.Text(6, goal => goal.dataName),
@@ -95,19 +97,21 @@ public sealed class VantorDynamicCollectCurrencyGoalFlatBufferDataProvider()
         )
     );
 
-public sealed class VantorGetCustomersForAllBusinessesGoalFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorGetCustomersForAllBusinessesGoalData>(row =>
-        new(
-            row.Text(0, goal => goal.id),
-            row.Text(4, goal => goal.dataName),
-            row.Text(2, goal => goal.rewardId),
-            row.Int(1, goal => goal.amount),
-            row.Floats(3, goal => goal.difficultyIncrement)
-        )
+public sealed class VantorGetCustomersForAllBusinessesGoalFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorGetCustomersForAllBusinessesGoalData, GetCustomersForAllBusinessesGoalDataBuffer>(
+        builder,
+        row =>
+            new(
+                row.Text(0, goal => goal.id),
+                row.Text(4, goal => goal.dataName),
+                row.Text(2, goal => goal.rewardId),
+                row.Int(1, goal => goal.amount),
+                row.Floats(3, goal => goal.difficultyIncrement)
+            )
     );
 
-public sealed class VantorGetCustomersForBusinessesGoalFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorGetCustomersForBusinessesGoalData>(row =>
+public sealed class VantorGetCustomersForBusinessesGoalFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorGetCustomersForBusinessesGoalData, GetCustomersForBusinessesGoalDataBuffer>(builder, row =>
         new(
             row.Text(0, goal => goal.id),
             row.Text(5, goal => goal.dataName),
@@ -118,20 +122,22 @@ public sealed class VantorGetCustomersForBusinessesGoalFlatBufferDataProvider()
         )
     );
 
-public sealed class VantorGetCustomersForSpecificBusinessGoalFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorGetCustomersForSpecificBusinessGoalData>(row =>
-        new(
-            row.Text(0, goal => goal.id),
-            row.Text(5, goal => goal.dataName),
-            row.Text(2, goal => goal.rewardId),
-            row.Int(1, goal => goal.amount),
-            row.Text(3, goal => goal.businessId),
-            row.Floats(4, goal => goal.difficultyIncrement)
-        )
+public sealed class VantorGetCustomersForSpecificBusinessGoalFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorGetCustomersForSpecificBusinessGoalData, GetCustomersForSpecificBusinessGoalDataBuffer>(
+        builder,
+        row =>
+            new(
+                row.Text(0, goal => goal.id),
+                row.Text(5, goal => goal.dataName),
+                row.Text(2, goal => goal.rewardId),
+                row.Int(1, goal => goal.amount),
+                row.Text(3, goal => goal.businessId),
+                row.Floats(4, goal => goal.difficultyIncrement)
+            )
     );
 
-public sealed class VantorGetTotalCustomersGoalFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorGetTotalCustomersGoalData>(row =>
+public sealed class VantorGetTotalCustomersGoalFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorGetTotalCustomersGoalData, GetTotalCustomersGoalDataBuffer>(builder, row =>
         new(
             row.Text(0, goal => goal.id),
             row.Text(4, goal => goal.dataName),
@@ -142,20 +148,22 @@ public sealed class VantorGetTotalCustomersGoalFlatBufferDataProvider()
     );
 
 // Its target is a card's level: whole, although the file has room for a real number.
-public sealed class VantorGetUpgradesForSpecificCurrencyGoalFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorGetUpgradesForSpecificCurrencyGoalData>(row =>
-        new(
-            row.Text(0, goal => goal.id),
-            row.Text(5, goal => goal.dataName),
-            row.Text(3, goal => goal.rewardId),
-            row.Text(1, goal => goal.currencyId),
-            row.Double(2, goal => Math.Truncate(goal.amount)),
-            row.Floats(4, goal => goal.difficultyIncrement)
-        )
+public sealed class VantorGetUpgradesForSpecificCurrencyGoalFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorGetUpgradesForSpecificCurrencyGoalData, GetUpgradesForSpecificCurrencyGoalDataBuffer>(
+        builder,
+        row =>
+            new(
+                row.Text(0, goal => goal.id),
+                row.Text(5, goal => goal.dataName),
+                row.Text(3, goal => goal.rewardId),
+                row.Text(1, goal => goal.currencyId),
+                row.Double(2, goal => Math.Truncate(goal.amount)),
+                row.Floats(4, goal => goal.difficultyIncrement)
+            )
     );
 
-public sealed class VantorHitBreakpointsGoalFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorHitBreakpointsGoalData>(row =>
+public sealed class VantorHitBreakpointsGoalFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorHitBreakpointsGoalData, HitBreakpointsGoalDataBuffer>(builder, row =>
         new(
             row.Text(0, goal => goal.id),
             row.Text(4, goal => goal.dataName),
@@ -165,8 +173,8 @@ public sealed class VantorHitBreakpointsGoalFlatBufferDataProvider()
         )
     );
 
-public sealed class VantorSpendCurrencyGoalFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorSpendCurrencyGoalData>(row =>
+public sealed class VantorSpendCurrencyGoalFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorSpendCurrencyGoalData, SpendCurrencyGoalDataBuffer>(builder, row =>
         new(
             row.Text(0, goal => goal.id),
             row.Text(5, goal => goal.dataName),
@@ -177,8 +185,8 @@ public sealed class VantorSpendCurrencyGoalFlatBufferDataProvider()
         )
     );
 
-public sealed class VantorUpgradeAnyCurrencyGoalFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorUpgradeAnyCurrencyGoalData>(row =>
+public sealed class VantorUpgradeAnyCurrencyGoalFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorUpgradeAnyCurrencyGoalData, UpgradeAnyCurrencyGoalDataBuffer>(builder, row =>
         new(
             row.Text(0, goal => goal.id),
             row.Text(4, goal => goal.dataName),
@@ -188,8 +196,8 @@ public sealed class VantorUpgradeAnyCurrencyGoalFlatBufferDataProvider()
         )
     );
 
-public sealed class VantorUpgradeCurrencyOfTypeGoalFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorUpgradeCurrencyOfTypeGoalData>(row =>
+public sealed class VantorUpgradeCurrencyOfTypeGoalFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorUpgradeCurrencyOfTypeGoalData, VantorUpgradeCurrencyOfTypeGoalDataBuffer>(builder, row =>
         new(
             row.Text(0, goal => goal.id),
             row.Text(5, goal => goal.dataName),

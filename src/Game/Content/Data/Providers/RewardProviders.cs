@@ -1,12 +1,14 @@
+using Google.FlatBuffers;
+
 namespace Vantor;
 
-public sealed class AscensionRewardGroupFlatBufferDataProvider()
-    : FlatBufferDataProvider<AscensionRewardGroup>(row =>
+public sealed class AscensionRewardGroupFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<AscensionRewardGroup, AscensionRewardGroupBuffer>(builder, row =>
         new(row.Double(0, group => group.ascendPowerRequired), row.Texts(1, group => group.rewardIds))
     );
 
-public sealed class BundleRewardFlatBufferDataProvider()
-    : FlatBufferDataProvider<BundleRewardData>(row =>
+public sealed class BundleRewardFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<BundleRewardData, BundleRewardDataBuffer>(builder, row =>
     {
         row.Text(2, _ => "dataName");
         return new(
@@ -17,25 +19,25 @@ public sealed class BundleRewardFlatBufferDataProvider()
         );
     });
 
-public sealed class BundleRewardItemFlatBufferDataProvider()
-    : FlatBufferDataProvider<BundleRewardItem>(row =>
+public sealed class BundleRewardItemFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<BundleRewardItem, BundleRewardItemBuffer>(builder, row =>
     {
         row.Text(3, _ => "dataName"); // bundles and their items have no names, but the file has room for them
         return new(row.Text(0, item => item.id), row.Text(1, item => item.rewardType), row.Double(2, item => item.amount));
     });
 
-public sealed class GachaItemFlatBufferDataProvider()
-    : FlatBufferDataProvider<GachaItem>(row =>
+public sealed class GachaItemFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<GachaItem, GachaItemBuffer>(builder, row =>
         new(row.Text(0, item => item.rewardId), row.Int(1, item => item.weight), row.Bool(2, item => item.allowAsRandomReward))
     );
 
-public sealed class GachaSlotFlatBufferDataProvider()
-    : FlatBufferDataProvider<GachaSlot>(row =>
+public sealed class GachaSlotFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<GachaSlot, GachaSlotBuffer>(builder, row =>
         new(row.Tables(0, new GachaItemFlatBufferDataProvider(), slot => slot.gachaItems))
     );
 
-public sealed class PurchasedGachaRewardFlatBufferDataProvider()
-    : FlatBufferDataProvider<PurchasedGachaRewardData>(row =>
+public sealed class PurchasedGachaRewardFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<PurchasedGachaRewardData, PurchasedGachaRewardDataBuffer>(builder, row =>
         new(
             row.Text(0, crate => crate.id),
             row.Text(7, crate => crate.dataName),
@@ -48,8 +50,8 @@ public sealed class PurchasedGachaRewardFlatBufferDataProvider()
         )
     );
 
-public sealed class TimerGachaRewardFlatBufferDataProvider()
-    : FlatBufferDataProvider<TimerGachaRewardData>(row =>
+public sealed class TimerGachaRewardFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<TimerGachaRewardData, TimerGachaRewardDataBuffer>(builder, row =>
         new(
             row.Text(0, crate => crate.id),
             row.Text(6, crate => crate.dataName),
@@ -61,8 +63,8 @@ public sealed class TimerGachaRewardFlatBufferDataProvider()
         )
     );
 
-public sealed class TypeRarityCurrencyRewardFlatBufferDataProvider()
-    : FlatBufferDataProvider<TypeRarityCurrencyRewardData>(row =>
+public sealed class TypeRarityCurrencyRewardFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<TypeRarityCurrencyRewardData, TypeRarityCurrencyRewardDataBuffer>(builder, row =>
         new(
             row.Text(0, reward => reward.id),
             row.Text(5, reward => reward.dataName),
@@ -73,8 +75,8 @@ public sealed class TypeRarityCurrencyRewardFlatBufferDataProvider()
         )
     );
 
-public sealed class VantorAscensionRewardFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorAscensionRewardData>(row =>
+public sealed class VantorAscensionRewardFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorAscensionRewardData, AscensionRewardDataBuffer>(builder, row =>
         new(
             row.Text(0, reward => reward.id),
             row.Text(4, reward => reward.dataName),
@@ -84,8 +86,8 @@ public sealed class VantorAscensionRewardFlatBufferDataProvider()
         )
     );
 
-public sealed class VantorCurrencyRewardFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorCurrencyRewardData>(row =>
+public sealed class VantorCurrencyRewardFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorCurrencyRewardData, VantorCurrencyRewardDataBuffer>(builder, row =>
         new(
             row.Text(0, reward => reward.id),
             row.Text(1, reward => reward.currencyId),
@@ -95,8 +97,8 @@ public sealed class VantorCurrencyRewardFlatBufferDataProvider()
         )
     );
 
-public sealed class VantorDynamicCurrencyRewardFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorDynamicCurrencyRewardData>(row =>
+public sealed class VantorDynamicCurrencyRewardFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorDynamicCurrencyRewardData, VantorDynamicCurrencyRewardDataBuffer>(builder, row =>
         new(
             row.Text(0, reward => reward.id),
             row.Text(1, reward => reward.currencyId),
@@ -106,8 +108,8 @@ public sealed class VantorDynamicCurrencyRewardFlatBufferDataProvider()
         )
     );
 
-public sealed class VantorGachaRewardFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorGachaRewardData>(row =>
+public sealed class VantorGachaRewardFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorGachaRewardData, VantorGachaRewardDataBuffer>(builder, row =>
         new(
             row.Text(0, crate => crate.id),
             row.Text(5, crate => crate.dataName),
@@ -118,8 +120,8 @@ public sealed class VantorGachaRewardFlatBufferDataProvider()
         )
     );
 
-public sealed class VantorRarityCurrencyRewardFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorRarityCurrencyRewardData>(row =>
+public sealed class VantorRarityCurrencyRewardFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorRarityCurrencyRewardData, RarityCurrencyRewardDataBuffer>(builder, row =>
         new(
             row.Text(0, reward => reward.id),
             row.Text(1, reward => reward.rarityId),

@@ -1,34 +1,32 @@
+using Google.FlatBuffers;
+
 namespace Vantor;
 
-public sealed class BusinessRequirementIncrementFlatBufferDataProvider()
-    : FlatBufferDataProvider<BusinessRequirementIncrementData>(row =>
-        new()
+public sealed class BusinessRequirementIncrementFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<BusinessRequirementIncrementData, BusinessRequirementIncrementDataBuffer>(builder, row => new()
         {
             currencyLevelForPurchase = row.Floats(0, increments => increments.currencyLevelForPurchase),
             currencyLevelForAutomation = row.Floats(1, increments => increments.currencyLevelForAutomation),
             currencyAmountForPurchase = row.Floats(2, increments => increments.currencyAmountForPurchase),
             currencyAmountForAutomation = row.Floats(3, increments => increments.currencyAmountForAutomation),
-        }
-    );
+        });
 
-public sealed class BusinessSeasonFlatBufferDataProvider()
-    : FlatBufferDataProvider<BusinessSeasonData>(row =>
-        new()
+public sealed class BusinessSeasonFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<BusinessSeasonData, BusinessSeasonDataBuffer>(builder, row => new()
         {
             businessId = row.Text(0, scheme => scheme.businessId),
             businessBalanceId = row.Text(1, scheme => scheme.businessBalanceId),
             breakpointSequenceId = row.Text(2, scheme => scheme.breakpointSequenceId),
             modifierDatas = row.Tables(3, new ModifierFlatBufferDataProvider(), scheme => scheme.modifierDatas),
-        }
-    );
+        });
 
-public sealed class CurrencyAmountFlatBufferDataProvider()
-    : FlatBufferDataProvider<CurrencyAmount>(row =>
+public sealed class CurrencyAmountFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<CurrencyAmount, CurrencyAmountBuffer>(builder, row =>
         new(row.Text(0, amount => amount.currencyId), row.Double(1, amount => amount.currencyAmount))
     );
 
-public sealed class EpisodeFlatBufferDataProvider()
-    : FlatBufferDataProvider<EpisodeData>(row =>
+public sealed class EpisodeFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<EpisodeData, EpisodeDataBuffer>(builder, row =>
         new(
             row.Text(0, episode => episode.id),
             row.Double(1, episode => episode.startCurrencyAmount),
@@ -44,8 +42,8 @@ public sealed class EpisodeFlatBufferDataProvider()
         )
     );
 
-public sealed class FeatureGateFlatBufferDataProvider()
-    : FlatBufferDataProvider<FeatureGateData>(row =>
+public sealed class FeatureGateFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<FeatureGateData, FeatureGateDataBuffer>(builder, row =>
         new(
             row.Text(0, gate => gate.id),
             row.Text(1, gate => gate.dataName),
@@ -56,11 +54,13 @@ public sealed class FeatureGateFlatBufferDataProvider()
         )
     );
 
-public sealed class GoalDataSequenceFlatBufferDataProvider()
-    : FlatBufferDataProvider<GoalDataSequence>(row => new(row.Texts(0, sequence => sequence.goalIds)));
+public sealed class GoalDataSequenceFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<GoalDataSequence, GoalDataSequenceBuffer>(builder, row =>
+        new(row.Texts(0, sequence => sequence.goalIds))
+    );
 
-public sealed class ModifierFlatBufferDataProvider()
-    : FlatBufferDataProvider<ModifierData>(row =>
+public sealed class ModifierFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<ModifierData, ModifierDataBuffer>(builder, row =>
         new(
             row.Bool(0, modifier => modifier.affectAll),
             row.Text(1, modifier => modifier.modifiableId),
@@ -70,55 +70,48 @@ public sealed class ModifierFlatBufferDataProvider()
         )
     );
 
-public sealed class PlaythroughFlatBufferDataProvider()
-    : FlatBufferDataProvider<PlaythroughData>(row =>
+public sealed class PlaythroughFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<PlaythroughData, PlaythroughDataBuffer>(builder, row =>
         new(row.Tables(0, new PlaythroughSeasonPairFlatBufferDataProvider(), playthrough => playthrough.playthroughSeasonPairs))
     );
 
-public sealed class PlaythroughSeasonPairFlatBufferDataProvider()
-    : FlatBufferDataProvider<PlaythroughSeasonPair>(row =>
+public sealed class PlaythroughSeasonPairFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<PlaythroughSeasonPair, PlaythroughSeasonPairBuffer>(builder, row =>
         new(row.Int(0, pair => pair.playthrough), row.Text(1, pair => pair.seasonDataId))
     );
 
-public sealed class PurchasableCardsFlatBufferDataProvider()
-    : FlatBufferDataProvider<PurchasableCardsData>(row =>
+public sealed class PurchasableCardsFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<PurchasableCardsData, PurchasableCardsDataBuffer>(builder, row =>
         new(row.Text(0, card => card.currencyId), row.Int(1, card => card.weight))
     );
 
-public sealed class UpgradeableCurrencyRequirementFlatBufferDataProvider()
-    : FlatBufferDataProvider<UpgradeableCurrencyRequirement>(row =>
-        new()
+public sealed class UpgradeableCurrencyRequirementFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<UpgradeableCurrencyRequirement, UpgradeableCurrencyRequirementBuffer>(builder, row => new()
         {
             upgradeableCurrencyId = row.Text(0, requirement => requirement.upgradeableCurrencyId),
             upgradeableCurrencyLevel = row.Int(1, requirement => requirement.upgradeableCurrencyLevel),
             upgradeableCurrencyLevelOverride = row.Int(2, requirement => requirement.upgradeableCurrencyLevelOverride),
-        }
-    );
+        });
 
-public sealed class VantorBreakpointFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorBreakpointData>(row =>
-        new()
+public sealed class VantorBreakpointFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorBreakpointData, VantorBreakpointDataBuffer>(builder, row => new()
         {
             id = row.Text(0, breakpoint => breakpoint.id),
             progressAmount = row.Int(1, breakpoint => breakpoint.progressAmount),
             rewardId = row.Text(2, breakpoint => breakpoint.rewardId),
             dataName = row.Text(3, breakpoint => breakpoint.dataName),
-        }
-    );
+        });
 
-public sealed class VantorBreakpointSequenceFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorBreakpointSequenceData>(row =>
-        new()
+public sealed class VantorBreakpointSequenceFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorBreakpointSequenceData, BreakpointSequenceDataBuffer>(builder, row => new()
         {
             id = row.Text(0, sequence => sequence.id),
             breakpointIds = row.Texts(1, sequence => sequence.breakpointIds),
             dataName = row.Text(2, sequence => sequence.dataName),
-        }
-    );
+        });
 
-public sealed class VantorBusinessBalanceFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorBusinessBalanceData>(row =>
-        new()
+public sealed class VantorBusinessBalanceFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorBusinessBalanceData, BusinessBalanceDataBuffer>(builder, row => new()
         {
             id = row.Text(0, balance => balance.id),
             costToBuy = row.Double(1, balance => balance.costToBuy),
@@ -142,23 +135,20 @@ public sealed class VantorBusinessBalanceFlatBufferDataProvider()
             rampingCoefficient = row.Double(11, balance => balance.rampingCoefficient),
             baseSpeed = row.Double(12, balance => balance.baseSpeed),
             dataName = row.Text(13, balance => balance.dataName),
-        }
-    );
+        });
 
-public sealed class VantorCharacterFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorCharacterData>(row =>
-        new()
+public sealed class VantorCharacterFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorCharacterData, CharacterDataBuffer>(builder, row => new()
         {
             id = row.Text(0, character => character.id),
             isActive = row.Bool(2, character => character.isActive),
             isContentSpecific = row.Bool(3, character => character.isContentSpecific),
             dataName = row.Text(4, character => character.dataName),
             assetName = row.Text(8, character => character.assetName),
-        }
-    );
+        });
 
-public sealed class VantorContentFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorContentData>(row =>
+public sealed class VantorContentFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorContentData, VantorContentDataBuffer>(builder, row =>
         new(
             row.Text(0, content => content.id),
             row.Tables(1, new PlaythroughFlatBufferDataProvider(), content => content.playthroughDatas),
@@ -184,9 +174,8 @@ public sealed class VantorContentFlatBufferDataProvider()
         )
     );
 
-public sealed class VantorSchemeFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorSchemeData>(row =>
-        new()
+public sealed class VantorSchemeFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorSchemeData, VantorSchemeDataBuffer>(builder, row => new()
         {
             id = row.Text(0, scheme => scheme.id),
             associatedCharacterIds = row.Texts(1, scheme => scheme.associatedCharacterIds),
@@ -194,5 +183,4 @@ public sealed class VantorSchemeFlatBufferDataProvider()
             isContentSpecific = row.Bool(3, scheme => scheme.isContentSpecific),
             dataName = row.Text(4, scheme => scheme.dataName),
             assetName = row.Text(8, scheme => scheme.assetName),
-        }
-    );
+        });

@@ -1,12 +1,18 @@
+using Google.FlatBuffers;
+
 namespace Vantor;
 
-public sealed class AccountAgeConditionFlatBufferDataProvider()
-    : ComparableOfferConditionFlatBufferDataProvider<AccountAgeConditionData>(
+public sealed class AccountAgeConditionFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : ComparableOfferConditionFlatBufferDataProvider<AccountAgeConditionData, AccountAgeConditionDataBuffer>(
+        builder,
         (id, comparisonType, comparisonValue, dataName) => new(id, comparisonType, comparisonValue, dataName)
     );
 
-public abstract class ComparableOfferConditionFlatBufferDataProvider<T>(Func<string, ComparisonType, double, string, T> create)
-    : FlatBufferDataProvider<T>(row =>
+public abstract class ComparableOfferConditionFlatBufferDataProvider<T, TTable>(
+    FlatBufferBuilder? builder,
+    Func<string, ComparisonType, double, string, T> create
+)
+    : FlatBufferDataProvider<T, TTable>(builder, row =>
         create(
             row.Text(0, condition => condition.id),
             row.Enum(2, condition => condition.comparisonType, ConditionComparisonTypeBuffer.lt),
@@ -14,22 +20,20 @@ public abstract class ComparableOfferConditionFlatBufferDataProvider<T>(Func<str
             row.Text(1, condition => condition.dataName)
         )
     )
-    where T : ComparableOfferConditionData;
+    where T : ComparableOfferConditionData
+    where TTable : struct, IFlatbufferObject;
 
-public sealed class EpisodeCompleteConditionFlatBufferDataProvider()
-    : FlatBufferDataProvider<EpisodeCompleteConditionData>(row =>
-        new()
+public sealed class EpisodeCompleteConditionFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<EpisodeCompleteConditionData, EpisodeCompleteConditionDataBuffer>(builder, row => new()
         {
             id = row.Text(0, condition => condition.id),
             dataName = row.Text(1, condition => condition.dataName),
             episodeId = row.Text(2, condition => condition.episodeId),
             shouldComplete = row.Bool(3, condition => condition.shouldComplete),
-        }
-    );
+        });
 
-public sealed class IncrementingProductFlatBufferDataProvider()
-    : FlatBufferDataProvider<IncrementingProductData>(row =>
-        new(
+public sealed class IncrementingProductFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<IncrementingProductData, IncrementingProductDataBuffer>(builder, row => new(
             row.Text(0, product => product.id),
             row.Text(8, product => product.dataName),
             row.Bool(1, product => product.isActive),
@@ -41,22 +45,18 @@ public sealed class IncrementingProductFlatBufferDataProvider()
             currencyId = row.Text(5, product => product.currencyId),
             costs = row.Doubles(6, product => product.costs),
             secondsPerReset = row.Long(7, product => product.secondsPerReset),
-        }
-    );
+        });
 
-public sealed class MilestoneFlatBufferDataProvider()
-    : FlatBufferDataProvider<MilestoneData>(row =>
-        new()
+public sealed class MilestoneFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<MilestoneData, MilestoneDataBuffer>(builder, row => new()
         {
             amount = row.Double(0, milestone => milestone.amount),
             rewardId = row.Text(1, milestone => milestone.rewardId),
             newTag = row.Bool(2, milestone => milestone.newTag),
-        }
-    );
+        });
 
-public sealed class NonPremiumOfferFlatBufferDataProvider()
-    : FlatBufferDataProvider<NonPremiumOfferData>(row =>
-        new(
+public sealed class NonPremiumOfferFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<NonPremiumOfferData, NonPremiumOfferDataBuffer>(builder, row => new(
             row.Text(0, offer => offer.id),
             row.Text(6, offer => offer.dataName),
             row.Bool(1, offer => offer.isActive),
@@ -82,11 +82,10 @@ public sealed class NonPremiumOfferFlatBufferDataProvider()
             conditionIds = row.Texts(10, offer => offer.conditionIds),
             currencyId = row.Text(4, offer => offer.currencyId),
             cost = row.Double(5, offer => offer.cost),
-        }
-    );
+        });
 
-public sealed class NonPremiumProductFlatBufferDataProvider()
-    : FlatBufferDataProvider<NonPremiumProductData>(row =>
+public sealed class NonPremiumProductFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<NonPremiumProductData, NonPremiumProductDataBuffer>(builder, row =>
         new(
             row.Text(0, product => product.id),
             row.Text(7, product => product.dataName),
@@ -101,18 +100,19 @@ public sealed class NonPremiumProductFlatBufferDataProvider()
         }
     );
 
-public sealed class NumGoalsCompleteConditionFlatBufferDataProvider()
-    : ComparableOfferConditionFlatBufferDataProvider<NumGoalsCompleteConditionData>(
+public sealed class NumGoalsCompleteConditionFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : ComparableOfferConditionFlatBufferDataProvider<NumGoalsCompleteConditionData, NumGoalsCompleteConditionDataBuffer>(
+        builder,
         (id, comparisonType, comparisonValue, dataName) => new(id, dataName, comparisonType, comparisonValue)
     );
 
-public sealed class PlatformProductIdFlatBufferDataProvider()
-    : FlatBufferDataProvider<PlatformProductId>(row =>
+public sealed class PlatformProductIdFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<PlatformProductId, PlatformProductIdBuffer>(builder, row =>
         new(row.Enum(0, product => product.platform, StorePlatformBuffer.None), row.Text(1, product => product.productId))
     );
 
-public sealed class PremiumOfferFlatBufferDataProvider()
-    : FlatBufferDataProvider<PremiumOfferData>(row =>
+public sealed class PremiumOfferFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<PremiumOfferData, PremiumOfferDataBuffer>(builder, row =>
         new(
             row.Text(0, offer => offer.id),
             row.Text(6, offer => offer.dataName),
@@ -143,8 +143,8 @@ public sealed class PremiumOfferFlatBufferDataProvider()
         }
     );
 
-public sealed class PremiumProductFlatBufferDataProvider()
-    : FlatBufferDataProvider<PremiumProductData>(row =>
+public sealed class PremiumProductFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<PremiumProductData, PremiumProductDataBuffer>(builder, row =>
         new(
             row.Text(0, product => product.id),
             row.Text(6, product => product.dataName),
@@ -160,9 +160,8 @@ public sealed class PremiumProductFlatBufferDataProvider()
         }
     );
 
-public sealed class SocialRewardFlatBufferDataProvider()
-    : FlatBufferDataProvider<SocialRewardData>(row =>
-        new()
+public sealed class SocialRewardFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<SocialRewardData, SocialRewardDataBuffer>(builder, row => new()
         {
             id = row.Text(0, page => page.id),
             dataName = row.Text(1, page => page.dataName),
@@ -170,11 +169,10 @@ public sealed class SocialRewardFlatBufferDataProvider()
             labelLocId = row.Text(3, page => page.labelLocId),
             url = row.Text(4, page => page.url),
             image = row.Text(5, page => page.image),
-        }
-    );
+        });
 
-public sealed class StoreCategoryFlatBufferDataProvider()
-    : FlatBufferDataProvider<StoreCategoryData>(row =>
+public sealed class StoreCategoryFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<StoreCategoryData, StoreCategoryDataBuffer>(builder, row =>
         new(
             row.Text(0, category => category.id),
             row.Text(4, category => category.dataName),
@@ -186,19 +184,20 @@ public sealed class StoreCategoryFlatBufferDataProvider()
         )
     );
 
-public sealed class TimeSinceLastLogInConditionFlatBufferDataProvider()
-    : ComparableOfferConditionFlatBufferDataProvider<TimeSinceLastLogInConditionData>(
+public sealed class TimeSinceLastLogInConditionFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : ComparableOfferConditionFlatBufferDataProvider<TimeSinceLastLogInConditionData, TimeSinceLastLoginCondtionDataBuffer>(
+        builder,
         (id, comparisonType, comparisonValue, dataName) => new(id, comparisonType, comparisonValue, dataName)
     );
 
-public sealed class TimeSinceLastPurchaseConditionFlatBufferDataProvider()
-    : ComparableOfferConditionFlatBufferDataProvider<TimeSinceLastPurchaseConditionData>(
-        (id, comparisonType, comparisonValue, dataName) => new(id, comparisonType, comparisonValue, dataName)
-    );
+public sealed class TimeSinceLastPurchaseConditionFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : ComparableOfferConditionFlatBufferDataProvider<
+        TimeSinceLastPurchaseConditionData,
+        TimeSinceLastPurchaseConditionDataBuffer
+    >(builder, (id, comparisonType, comparisonValue, dataName) => new(id, comparisonType, comparisonValue, dataName));
 
-public sealed class VantorEventFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorEventData>(row =>
-        new()
+public sealed class VantorEventFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorEventData, VantorEventDataBuffer>(builder, row => new()
         {
             id = row.Text(0, timed => timed.id),
             dataName = row.Text(1, timed => timed.dataName),
@@ -207,23 +206,20 @@ public sealed class VantorEventFlatBufferDataProvider()
             milestoneDatas = row.Tables(4, new MilestoneFlatBufferDataProvider(), timed => timed.milestoneDatas),
             requiredEpisodeId = row.Text(5, timed => timed.requiredEpisodeId),
             mainMilestoneAmount = row.Int(6, timed => timed.mainMilestoneAmount),
-        }
-    );
+        });
 
-public sealed class VideoAdForCurrencyFlatBufferDataProvider()
-    : FlatBufferDataProvider<VideoAdForCurrencyData>(row =>
-        new()
+public sealed class VideoAdForCurrencyFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VideoAdForCurrencyData, VideoAdForCurrencyDataBuffer>(builder, row => new()
         {
             id = row.Text(0, ad => ad.id),
             rewardId = row.Text(1, ad => ad.rewardId),
             minDuration = row.Long(2, ad => ad.minDuration),
             maxDuration = row.Long(3, ad => ad.maxDuration),
             dataName = row.Text(4, ad => ad.dataName),
-        }
-    );
+        });
 
-public sealed class VideoAdMultiplierFlatBufferDataProvider()
-    : FlatBufferDataProvider<VideoAdMultiplierData>(row =>
+public sealed class VideoAdMultiplierFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VideoAdMultiplierData, VideoAdMultiplierDataBuffer>(builder, row =>
         new(
             row.Text(0, ad => ad.id),
             row.Text(4, ad => ad.dataName),

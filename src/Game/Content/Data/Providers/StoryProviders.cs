@@ -1,9 +1,10 @@
+using Google.FlatBuffers;
 using Tessaro.Services.Plotpoints;
 
 namespace Vantor;
 
-public sealed class ActorRenderSettingsFlatBufferDataProvider()
-    : FlatBufferDataProvider<ActorRenderSettings>(row =>
+public sealed class ActorRenderSettingsFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<ActorRenderSettings, ActorRenderSettingsBuffer>(builder, row =>
         new(
             row.Short(0, actor => actor.slotIndex),
             row.Short(1, actor => actor.sortingOrder),
@@ -16,65 +17,76 @@ public sealed class ActorRenderSettingsFlatBufferDataProvider()
         )
     );
 
-public sealed class AscensionAvailablePlotpointSequenceFlatBufferDataProvider()
-    : PlotpointSequenceFlatBufferDataProvider<AscensionAvailablePlotpointSequenceData>(
+public sealed class AscensionAvailablePlotpointSequenceFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : PlotpointSequenceFlatBufferDataProvider<
+        AscensionAvailablePlotpointSequenceData,
+        AscensionAvailablePlotpointSequenceDataBuffer
+    >(builder, (_, id, format, frames) => new(id, format, frames));
+
+public sealed class AscensionStartPlotpointSequenceFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : PlotpointSequenceFlatBufferDataProvider<AscensionStartPlotpointSequenceData, AscensionStartPlotpointSequenceDataBuffer>(
+        builder,
         (_, id, format, frames) => new(id, format, frames)
     );
 
-public sealed class AscensionStartPlotpointSequenceFlatBufferDataProvider()
-    : PlotpointSequenceFlatBufferDataProvider<AscensionStartPlotpointSequenceData>(
-        (_, id, format, frames) => new(id, format, frames)
-    );
-
-public sealed class AssetReferencePlotpointActionFlatBufferDataProvider()
-    : FlatBufferDataProvider<AssetReferencePlotpointAction>(row =>
+public sealed class AssetReferencePlotpointActionFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<AssetReferencePlotpointAction, AssetReferenceBuffer>(builder, row =>
         new(row.Text(0, action => action.guid), row.Text(1, action => action.path), row.Text(2, action => action.bundleToCheck))
     );
 
-public sealed class AutomationAvailablePlotpointSequenceFlatBufferDataProvider()
-    : PlotpointSequenceFlatBufferDataProvider<AutomationAvailablePlotpointSequenceData>(
-        (row, id, format, frames) => new(id, format, frames, row.Text(4, scene => scene.businessId))
-    );
+public sealed class AutomationAvailablePlotpointSequenceFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : PlotpointSequenceFlatBufferDataProvider<
+        AutomationAvailablePlotpointSequenceData,
+        AutomationAvailablePlotpointSequenceDataBuffer
+    >(builder, (row, id, format, frames) => new(id, format, frames, row.Text(4, scene => scene.businessId)));
 
-public sealed class EpisodeStartPlotpointSequenceFlatBufferDataProvider()
-    : PlotpointSequenceFlatBufferDataProvider<EpisodeStartPlotpointSequenceData>(
+public sealed class EpisodeStartPlotpointSequenceFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : PlotpointSequenceFlatBufferDataProvider<EpisodeStartPlotpointSequenceData, EpisodeStartPlotpointSequenceDataBuffer>(
+        builder,
         (_, id, format, frames) => new(id, format, frames)
     );
 
-public sealed class GoalClaimedPlotpointSequenceFlatBufferDataProvider()
-    : PlotpointSequenceFlatBufferDataProvider<GoalClaimedPlotpointSequenceData>(
+public sealed class GoalClaimedPlotpointSequenceFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : PlotpointSequenceFlatBufferDataProvider<GoalClaimedPlotpointSequenceData, GoalClaimedPlotpointSequenceDataBuffer>(
+        builder,
         (row, id, format, frames) =>
             new(id, format, frames, row.Byte(4, scene => scene.slotIndex), row.Byte(5, scene => scene.goalIndex))
     );
 
-public sealed class GoalReadyToClaimPlotpointSequenceFlatBufferDataProvider()
-    : PlotpointSequenceFlatBufferDataProvider<GoalReadyToClaimPlotpointSequenceData>(
+public sealed class GoalReadyToClaimPlotpointSequenceFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : PlotpointSequenceFlatBufferDataProvider<GoalReadyToClaimPlotpointSequenceData, GoalReadyToClaimPlotpointSequenceDataBuffer>(
+        builder,
         (row, id, format, frames) =>
             new(id, format, frames, row.Byte(4, scene => scene.slotIndex), row.Byte(5, scene => scene.goalIndex))
     );
 
-public sealed class ManualTriggerPlotpointSequenceFlatBufferDataProvider()
-    : PlotpointSequenceFlatBufferDataProvider<ManualTriggerPlotpointSequenceData>(
+public sealed class ManualTriggerPlotpointSequenceFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : PlotpointSequenceFlatBufferDataProvider<ManualTriggerPlotpointSequenceData, ManualTriggerPlotpointSequenceDataBuffer>(
+        builder,
         (_, id, format, frames) => new(id, format, frames)
     );
 
-public sealed class NumGoalsClaimedPlotpointSequenceFlatBufferDataProvider()
-    : PlotpointSequenceFlatBufferDataProvider<NumGoalsClaimedPlotpointSequenceData>(
+public sealed class NumGoalsClaimedPlotpointSequenceFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : PlotpointSequenceFlatBufferDataProvider<NumGoalsClaimedPlotpointSequenceData, NumGoalsClaimedPlotpointSequenceDataBuffer>(
+        builder,
         (row, id, format, frames) => new(id, format, frames, row.Byte(4, scene => scene.numGoals))
     );
 
-public sealed class NumMilestoneClaimedPlotpointSequenceFlatBufferDataProvider()
-    : PlotpointSequenceFlatBufferDataProvider<NumMilestoneClaimedPlotpointSequenceData>(
-        (row, id, format, frames) => new(id, format, frames, row.Byte(4, scene => scene.numMilestone))
-    );
+public sealed class NumMilestoneClaimedPlotpointSequenceFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : PlotpointSequenceFlatBufferDataProvider<
+        NumMilestoneClaimedPlotpointSequenceData,
+        NumMilestoneClaimedPlotpointSequenceDataBuffer
+    >(builder, (row, id, format, frames) => new(id, format, frames, row.Byte(4, scene => scene.numMilestone)));
 
-public sealed class PlotpointSequenceControllerFlatBufferDataProvider()
-    : FlatBufferDataProvider<PlotpointSequenceControllerData>(row =>
+public sealed class PlotpointSequenceControllerFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<PlotpointSequenceControllerData, PlotpointSequenceControllerDataBuffer>(builder, row =>
         new(row.Text(0, controller => controller.id), row.Texts(1, controller => controller.sequenceIds))
     );
 
-public abstract class PlotpointSequenceFlatBufferDataProvider<T>(Func<Row<T>, string, int, string[], T> create)
-    : FlatBufferDataProvider<T>(row =>
+public abstract class PlotpointSequenceFlatBufferDataProvider<T, TTable>(
+    FlatBufferBuilder? builder,
+    Func<Row<T>, string, int, string[], T> create
+) : FlatBufferDataProvider<T, TTable>(builder, row =>
     {
         // The kind says what triggers the scene; the file repeats it.
         row.Enum(1, scene => scene.triggerType, PlotpointTriggerBuffer.EpisodeStart);
@@ -85,23 +97,25 @@ public abstract class PlotpointSequenceFlatBufferDataProvider<T>(Func<Row<T>, st
             row.Texts(3, scene => scene.frameDataIds)
         );
     })
-    where T : VantorPlotpointSequenceData;
+    where T : VantorPlotpointSequenceData
+    where TTable : struct, IFlatbufferObject;
 
-public sealed class SchemeAvailablePlotpointSequenceFlatBufferDataProvider()
-    : PlotpointSequenceFlatBufferDataProvider<SchemeAvailablePlotpointSequenceData>(
+public sealed class SchemeAvailablePlotpointSequenceFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : PlotpointSequenceFlatBufferDataProvider<SchemeAvailablePlotpointSequenceData, SchemeAvailablePlotpointSequenceDataBuffer>(
+        builder,
         (row, id, format, frames) => new(id, format, frames, row.Text(4, scene => scene.businessId))
     );
 
-public sealed class VantorActorFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorActorData>(row =>
+public sealed class VantorActorFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorActorData, VantorActorDataBuffer>(builder, row =>
         new(
             row.Text(0, actor => actor.characterId),
             row.Table(1, new ActorRenderSettingsFlatBufferDataProvider(), actor => actor.renderSettings)
         )
     );
 
-public sealed class VantorFrameFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorFrameData>(row =>
+public class VantorFrameFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorFrameData, VantorFrameDataBuffer>(builder, row =>
         new(
             row.Text(0, frame => frame.id),
             row.Text(2, frame => frame.sceneId),
@@ -112,8 +126,13 @@ public sealed class VantorFrameFlatBufferDataProvider()
         )
     );
 
+/// <summary>The one that reads the frames of a season's story.</summary>
+public sealed class VantorFrameExtendedFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : VantorFrameFlatBufferDataProvider(builder);
+
 /// <summary>A scene behind the number of its kind.</summary>
-public sealed class VantorPlotpointSequenceFlatBufferDataProvider() : FlatBufferDataProvider<VantorPlotpointSequenceData>(Read)
+public sealed class VantorPlotpointSequenceFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorPlotpointSequenceData, PlotpointSequenceDataWrapperBuffer>(builder, Read)
 {
     // The file numbers the kinds in this order, from 1.
     private static readonly (Type Record, FlatBufferDataProvider<VantorPlotpointSequenceData> Provider)[] Kinds =
@@ -144,8 +163,8 @@ public sealed class VantorPlotpointSequenceFlatBufferDataProvider() : FlatBuffer
     }
 }
 
-public sealed class VantorSpeechBubbleFlatBufferDataProvider()
-    : FlatBufferDataProvider<VantorSpeechBubbleData>(row =>
+public sealed class VantorSpeechBubbleFlatBufferDataProvider(FlatBufferBuilder? builder = null)
+    : FlatBufferDataProvider<VantorSpeechBubbleData, VantorSpeechBubbleDataBuffer>(builder, row =>
         new(
             row.Bool(0, bubble => bubble.active),
             row.Short(2, bubble => bubble.slotIndex),

@@ -20,9 +20,10 @@ internal sealed class ContentBytes(byte[] bytes)
     public ContentTable Root => TableAt(0);
 
     /// <summary>The table that the offset at this position leads to.</summary>
-    public ContentTable TableAt(int offsetPosition)
+    public ContentTable TableAt(int offsetPosition) => TableOf(Follow(offsetPosition));
+
+    public ContentTable TableOf(int table)
     {
-        var table = Follow(offsetPosition);
         var layout = Within((long)table - Int(table), 4);
         var layoutSize = UShort(layout);
         var size = UShort(layout + 2);

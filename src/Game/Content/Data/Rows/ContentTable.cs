@@ -1,3 +1,6 @@
+using System.Runtime.CompilerServices;
+using Google.FlatBuffers;
+
 namespace Vantor;
 
 /// <summary>One table of a content file: its values and, elsewhere in the file, the list of where they lie.</summary>
@@ -5,6 +8,14 @@ internal readonly record struct ContentTable(ContentBytes? Bytes, int Position, 
 {
     /// <summary>Stands for a table that the file leaves out.</summary>
     public static ContentTable Absent => default;
+
+    /// <summary>What one of the schema's own accessors has found.</summary>
+    public static ContentTable Of<TTable>(TTable table)
+        where TTable : struct, IFlatbufferObject
+    {
+        var place = Unsafe.BitCast<TTable, Table>(table); // it holds nothing else, but hides it
+        return new ContentBytes(place.bb.ToArraySegment(0, 0).Array!).TableOf(place.bb_pos);
+    }
 
     /// <summary>The id of a record, which always has the first slot.</summary>
     public string Id => Text(0);

@@ -33,3 +33,17 @@ public class FlatBufferDataProvider<T>
         return row.End();
     }
 }
+
+/// <summary>
+/// Also serves those who hold a table of the schema, or a builder: <see cref="FlatBufferUtilities"/> and generated providers.
+/// </summary>
+public abstract class FlatBufferDataProvider<T, TTable>(FlatBufferBuilder? builder, Func<Row<T>, T> fields)
+    : FlatBufferDataProvider<T>(fields),
+        IDataProvider<T, TTable?, Offset<TTable>>
+    where TTable : struct, IFlatbufferObject
+{
+    public T ReadData(TTable? data) => ReadData(ContentTable.Of(data!.Value));
+
+    public Offset<TTable> WriteData(T data) =>
+        new(WriteData(builder ?? throw new InvalidOperationException("Only a provider with a builder can write"), data));
+}
