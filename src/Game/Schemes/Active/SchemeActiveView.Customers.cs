@@ -89,15 +89,8 @@ public sealed partial class SchemeActiveView
     private void InitCustomers()
     {
         (customerValue, nextBonus) = (new(season, business, services), new(season, business, services));
-        (rush, savings) = (new(Clock), new(season, services));
         customerIconColor = customerIcon.Colour;
         progressionCapacity = business.breakpointSequence.GetBreakpointProgression(int.MaxValue);
-    }
-
-    private void HandleMaxSwitch()
-    {
-        rush.NoteSwitch();
-        Refresh();
     }
 
     private void UpdateCustomers()

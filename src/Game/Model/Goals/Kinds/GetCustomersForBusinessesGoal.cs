@@ -16,13 +16,11 @@ public abstract class CustomersOfEachGoal<TData>(
     TData data,
     GoalSequenceSavedData savedData,
     IDifficultyManager difficultyManager
-) : MeasuringGoal<TData>(season, data, savedData, difficultyManager), IPurchaseGoal
+) : MeasuringGoal<TData>(season, data, savedData, difficultyManager)
     where TData : IGoalData
 {
     /// <summary>The customers that each scheme must reach.</summary>
     public double amount => Scale(Data.amount, 0);
-
-    public bool AsksForCustomerOf(IBusiness scheme) => scheme.businessSavedData.progression < amount;
 
     protected override void Watch()
     {

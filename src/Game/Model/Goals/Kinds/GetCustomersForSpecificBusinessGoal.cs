@@ -5,13 +5,11 @@ public sealed class GetCustomersForSpecificBusinessGoal(
     GetCustomersForSpecificBusinessGoalData data,
     GoalSequenceSavedData savedData,
     IDifficultyManager difficultyManager
-) : MeasuringGoal<GetCustomersForSpecificBusinessGoalData>(season, data, savedData, difficultyManager), IPurchaseGoal
+) : MeasuringGoal<GetCustomersForSpecificBusinessGoalData>(season, data, savedData, difficultyManager)
 {
     private readonly IBusiness business = season.HasBusiness(data.businessId)
         ? season.GetBusiness(data.businessId)
         : throw new ArgumentException("GetCustomersForSpecificBusinessGoal created with a business that isn't in the season.");
-
-    public bool AsksForCustomerOf(IBusiness scheme) => scheme == business;
 
     protected override void Watch() => WatchCustomers(business);
 
