@@ -122,12 +122,15 @@ public sealed partial class SchemeActiveView
         bonusStar.Enabled = reachesBonus;
     }
 
-    private string DescribeOffer() => WithNextBonus(customerValue.DescribeOffer(Offered));
+    private string DescribeOffer() => DescribeCustomers(Offered);
 
-    /// <summary>What the player compares schemes by.</summary>
-    private string DescribeCustomers() => WithNextBonus(customerValue.Describe());
+    private string DescribeWayToBonus() => DescribeCustomers(nextBonus.MissingCustomers);
 
-    private string WithNextBonus(string value) => IsFull ? NextBonus.Full : $"{value}<br>{nextBonus.Describe()}";
+    /// <summary>Speaks of the next bonus only if so many more customers reach it.</summary>
+    private string DescribeCustomers(int customers) =>
+        IsFull ? NextBonus.Full
+        : customers == nextBonus.MissingCustomers ? $"{customerValue.Describe(customers)}<br>{nextBonus.Describe()}"
+        : customerValue.Describe(customers);
 
     /// <summary>The price is rounded up, as the player's cash is rounded down: a player who reads 41 here and there can buy.</summary>
     private void ShowOffer()

@@ -108,7 +108,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
         buyProgressButton.onClick += IncrementProgression;
         buyProgressButton.onDisabledClick += HandleMissingCash;
         collectPayoutButton.onClick += HandleCollectPayoutPress;
-        services.ExplainOn(bonusButton, bonusButton.Object, DescribeCustomers);
+        services.ExplainOn(bonusButton, bonusButton.Object, DescribeWayToBonus);
         services.ExplainAtRest(buyProgressButton, buyProgressButton.Object, DescribeOffer);
         detailsButton.onClick += ShowDetails;
         sceneButton.onClick += ShowDetails;

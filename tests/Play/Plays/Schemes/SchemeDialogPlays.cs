@@ -140,7 +140,7 @@ public static class SchemeDialogPlays
             player.Services.screenController.GetScheme(scheme.businessData.id).Object.ButtonNamed("buyProgressButton")
         );
         player.See("You will have the money in");
-        player.SeeNo("pay for themselves");
+        player.SeeNo("pays off");
         player.Wait(0.4f);
         player.Shot("soon");
     }

@@ -51,7 +51,7 @@ public static class AmountHintsPlay
         var hints = new[]
         {
             ("aboutCash", "Buys schemes"),
-            ("buyProgressButton", "a second and pay"),
+            ("buyProgressButton", "That pays off"),
             ("fairBubble", "prizes to win"),
             ("adButton/button", "pays double for 4 hours"),
             ("VideoAdForCurrencyNotificationView/button", "lays eggs"),
@@ -81,7 +81,7 @@ public static class AmountHintsPlay
         player.See<QuitDialog>();
     }
 
-    [Play("A bonus that pays more than its customers cost is called that, and no matter of time")]
+    [Play("Customers whose bonus pays more than they cost pay off at once")]
     public static void BonusThatPaysItself(Player player)
     {
         player.Start(Saves.Season3);
@@ -90,7 +90,7 @@ public static class AmountHintsPlay
         scheme.IncrementProgression(scheme.CustomersToBonus() - 1);
         player.Wait(1);
         player.TapOn(scheme, "bonusButton");
-        player.See("pays back more than its customers cost");
+        player.See("pays off at once");
         player.Wait(0.5f);
         player.Shot("hint");
 
