@@ -51,8 +51,6 @@ public sealed class Input
 
     public bool PointerWentUp { get; private set; }
 
-    public bool WheelWasTurned { get; private set; }
-
     public bool KeyWentDown => wentDown.Count > 0;
 
     /// <summary>How many fingers are down.</summary>
@@ -147,7 +145,7 @@ public sealed class Input
 
     private void HandOut()
     {
-        PointerWentDown = PointerWentUp = WheelWasTurned = false;
+        PointerWentDown = PointerWentUp = false;
         wentDown.Clear();
         wentUp.Clear();
         rest.Update(stage.Clock.UnscaledDelta);
@@ -225,7 +223,6 @@ public sealed class Input
                 press.Cancel();
                 break;
             case InputKind.Wheel:
-                WheelWasTurned = true;
                 TurnWheel(report);
                 break;
         }

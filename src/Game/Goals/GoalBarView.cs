@@ -148,16 +148,10 @@ public sealed class GoalBarView : ViewTemplate, ICorrallable
         services.corralManager.Update();
     }
 
-    /// <summary>The other tiles keep their places under the mouse until it has left them or rested.</summary>
+    /// <summary>The other tiles keep their places until the mouse has left them.</summary>
     private IEnumerator CloseGap()
     {
-        var rest = new MouseRest();
-        while (!rest.IsReached && Transform.Contains(rest.Place))
-        {
-            yield return null;
-            rest.Update();
-        }
-
+        yield return new Until(() => !Transform.Contains(Stage.Get<Screen>().Camera.ToWorld(Stage.Get<Input>().PointerPosition)));
         layoutGroup.Unlock(updateContents: true);
     }
 

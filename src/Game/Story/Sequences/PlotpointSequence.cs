@@ -10,9 +10,6 @@ namespace Vantor;
 /// </summary>
 public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpointSequence
 {
-    /// <summary>In seconds. A hand that is never calm gets to see the scene, too.</summary>
-    private const float LongestWaitForHand = 15;
-
     private static readonly PresentationType[] Distractions =
     [
         .. Enum.GetValues<PresentationType>().Except([PresentationType.Other]),
@@ -47,30 +44,15 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
 
     protected ScreenServices services { get; private set; } = null!;
 
-    /// <summary>
-    /// The player has closed a window, claimed a goal or come back to the alley, and clicked nothing since. A scene that begins now
-    /// interrupts nothing.
-    /// </summary>
-    protected bool isBetweenDeeds { get; set; }
-
     protected Lifetime lifetime { get; } = new();
 
     /// <summary>Most scenes do, so that no dialog covers them and no effect moves a target.</summary>
     protected virtual bool WaitsForCalm => true;
 
     /// <summary>
-    /// A lesson that sells something begins at once, while the player can still pay. It waits for a click of its own, so no other
-    /// click ends it.
-    /// </summary>
-    protected virtual bool WaitsForHand => !isTutorial || IsOpenLesson;
-
-    /// <summary>
     /// Nothing would trigger it again if the game ended before it plays, so it is noted as soon as it waits. The next start plays it.
     /// </summary>
     protected virtual bool ComesOnce => false;
-
-    /// <summary>It leaves the game open, and any click ends it.</summary>
-    private bool IsOpenLesson => HasStep<FtueLeaveGameOpenAction>();
 
     /// <summary>Nothing else asks for the player's attention, nor will a goal's reward in a moment.</summary>
     private bool IsCalm =>
@@ -82,10 +64,6 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
 
     private IEnumerable<PlotpointSequence> WaitingScenes =>
         services.screenController.currentEpisode?.plotpointSequenceController?.waitingScenes ?? [];
-
-    /// <summary>The player will want its reward first.</summary>
-    private bool IsGoalFinished =>
-        services.screenController.content.currentSeason?.goals.Any(goal => goal is { canClaim: true }) is true;
 
     public void Load(ScreenServices services, int index)
     {
@@ -184,38 +162,8 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     protected virtual IEnumerator AwaitTurn()
     {
         if (WaitsForCalm)
-        {
             yield return new Until(TryGetAttention);
-            yield return AwaitCalmHand();
-        }
-
         Queue();
-    }
-
-    /// <summary>
-    /// A hand that is on its way to something, such as a finished goal, would click a scene away unread. So the scene begins between
-    /// two deeds, or when the hand rests. A lesson that leaves the game open waits for a resting hand however long that takes, and lets
-    /// every other scene go first.
-    /// </summary>
-    protected IEnumerator AwaitCalmHand()
-    {
-        if (!WaitsForHand)
-            yield break;
-
-        var (isOpenLesson, rest, clock) = (IsOpenLesson, new MouseRest(), Stage.Current.Clock);
-        for (var waited = 0f; isOpenLesson || waited < LongestWaitForHand; )
-        {
-            yield return null;
-            rest.Update();
-            if (!TryGetAttention())
-                rest.Restart();
-            else if (isOpenLesson ? rest.IsReached && WaitingScenes.All(scene => scene.IsOpenLesson) : IsGoodMoment())
-                yield break;
-            else
-                waited += clock.UnscaledDelta;
-        }
-
-        bool IsGoodMoment() => (isBetweenDeeds || rest.IsReached) && !IsGoalFinished;
     }
 
     /// <summary>
@@ -223,7 +171,6 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     /// </summary>
     protected bool TryGetAttention()
     {
-        NoteDeeds();
         if (!IsCalm)
             return false;
         if (IsInAlley)
@@ -240,14 +187,6 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     }
 
     protected virtual void Play(VantorPlotpoint player) => player.PlaySequence(0);
-
-    private void NoteDeeds()
-    {
-        if (!IsInAlley || services.dialogManager.activeDialogCount > 0 || services.screenController.navBar.isGoalBeingClaimed)
-            isBetweenDeeds = true;
-        else if (Stage.Current.Get<Input>().PointerWentDown)
-            isBetweenDeeds = false;
-    }
 
     /// <summary>A scene that can't be made or begun is left out, so that the game goes on.</summary>
     private bool TryPlay(Lifetime shown)

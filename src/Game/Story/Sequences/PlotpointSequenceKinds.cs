@@ -72,9 +72,6 @@ public abstract class PostRewardPlotpointSequence(IPlotpointSequenceData data) :
     /// <summary>What a new card brings is shown on the schemes a moment after its window has closed.</summary>
     private const int FramesBeforeCardEffects = 3;
 
-    /// <summary>Also a lesson: pictures of things that the player has done already are left out, and the next may only be read.</summary>
-    protected override bool WaitsForHand => true;
-
     /// <summary>A lesson finds out by itself that it was missed.</summary>
     protected override bool ComesOnce => !isTutorial;
 
@@ -82,7 +79,6 @@ public abstract class PostRewardPlotpointSequence(IPlotpointSequenceData data) :
 
     protected override IEnumerator AwaitTurn()
     {
-        isBetweenDeeds = true;
         yield return BlockInputWhile(() => services.rewardAnimationManager.activeSequenceCount > 0, onTapped: null);
         for (var calm = 0; calm < FramesBeforeCardEffects; calm = TryGetAttention() ? calm + 1 : 0)
         {
@@ -92,7 +88,6 @@ public abstract class PostRewardPlotpointSequence(IPlotpointSequenceData data) :
                 yield return null;
         }
 
-        yield return AwaitCalmHand();
         Queue();
     }
 

@@ -51,41 +51,6 @@ public static class ScenePlays
         Assert.Equal([(2, 4), (3, 4), (4, 4)], reported);
     }
 
-    [Play(
-        "A scene doesn't begin under a hand that buys customers or is on its way to something, nor while a finished goal waits, but not much later"
-    )]
-    public static void SceneUnderBusyHand(Player player)
-    {
-        player.ReadsStory = true;
-        player.Start(Saves.Season3);
-        player.SetAmount(CurrencyIds.Cash, 1e15);
-        var goal = player.Season.goals.First(goal => goal is { canClaim: false })!;
-        var progression = goal.goalSequenceSavedData.progression;
-        goal.goalSequenceSavedData.SetProgression(goal.targetProgression);
-        var next = TriggerNextScene(player);
-        player.TapOver(player.Find("buyProgressButton"));
-        player.Wait(0.3f);
-        goal.goalSequenceSavedData.SetProgression(progression);
-        for (var clicks = 0; clicks < 10; clicks++)
-        {
-            player.TapOver(player.Find("buyProgressButton"));
-            player.Wait(0.3f);
-            Assert.False(next.isPlaying);
-        }
-
-        foreach (var tab in new[] { "gangCardsButton", "schemeCardsButton" })
-        {
-            player.RestOn(tab);
-            Assert.False(next.isPlaying);
-        }
-
-        goal.goalSequenceSavedData.SetProgression(goal.targetProgression);
-        player.Wait(4);
-        Assert.Equal((true, false), (goal.canClaim, next.isPlaying));
-        player.Wait(10);
-        Assert.True(next.isPlaying);
-    }
-
     [Play("A scene begins at once when a window closes, before the player is on the way to anything else")]
     public static void SceneAfterWindow(Player player)
     {

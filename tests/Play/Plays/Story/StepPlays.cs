@@ -54,10 +54,8 @@ public static class StepPlays
         Assert.True(player.Services.screenController.navBar.maxMode);
     }
 
-    [Play(
-        "A lesson that leaves the game open ends with any click once it could be seen, and one on Wendel does nothing to the tab behind him"
-    )]
-    public static void StepsInOpenGame(Player player)
+    [Play("A lesson about one button lets no other click through")]
+    public static void StepsOnOneButton(Player player)
     {
         player.Start(Saves.AfterTutorial);
         player.Teach("<FtueTapCurrencyBarButtonAction targetElementName='aboutCash'/>");
@@ -67,22 +65,6 @@ public static class StepPlays
         player.Tap("aboutCash");
         player.SeeNothingLeftOfTutorial();
         Assert.Equal(ScreenId.Scheme, player.Services.screenController.currentScreen);
-
-        player.Teach("<FtueLeaveGameOpenAction/><FtueTapScreenAction/>");
-        player.Wait(0.5f);
-        player.Tap("gangCardsButton", beside: new(-50, 0));
-        player.Wait(1.7f);
-        Assert.NotNull(player.Scene());
-        player.Tap("gangCardsButton", beside: new(-50, 0));
-        player.SeeNothingLeftOfTutorial();
-        Assert.Equal(ScreenId.Scheme, player.Services.screenController.currentScreen);
-
-        player.Teach("<FtueLeaveGameOpenAction/><FtueTapScreenAction/>");
-        player.Wait(0.5f);
-        player.Shot("open");
-        player.Tap("gangCardsButton", beside: new(30, 0));
-        player.SeeNothingLeftOfTutorial();
-        player.WaitUntil(() => player.Services.screenController.currentScreen == ScreenId.GangCards, "the gang");
     }
 
     [Play("What a line speaks of stays lit until a click leads on, not only until the first one")]

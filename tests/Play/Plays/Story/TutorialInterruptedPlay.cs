@@ -8,9 +8,6 @@ public static class TutorialInterruptedPlay
     [Play("At every step of the tutorial the player clicks everywhere else, presses Escape, resizes, and is away for an hour")]
     public static void TutorialInterrupted(Player player) => Interruptions.PlayThrough(player, () =>
         {
-            if (player.Scene()!.HasStep<FtueLeaveGameOpenAction>())
-                return; // any click ends it
-
             var arrow = player.Stage.Root.GetBelow<FtueArrowView>().FirstOrDefault();
             if (arrow is not null)
                 TapEverywhereBut(player, arrow.target);

@@ -58,35 +58,6 @@ public static class TutorialPlay
         Assert.True(player.Services.screenController.timerGachaEnabled);
     }
 
-    [Play(
-        "Who comes back with a night's cash spends it first: the television's lesson waits for a resting hand, and what ends it also does what it was aimed at"
-    )]
-    public static void TelevisionWaits(Player player)
-    {
-        CloseBeforeTelevision(player);
-        player.Reopen(TimeSpan.FromHours(9));
-        player.SetAmount(CurrencyIds.Cash, 1e6);
-        var hotel = (VantorScheme)player.Season.businesses.First(scheme => scheme.businessData.id == "VantorScheme6");
-        player.Wait(0.7f); // until the game has come to light
-        player.TapOn(hotel, "button");
-        for (var clicks = 0; clicks < 8; clicks++)
-        {
-            player.Wait(1);
-            player.TapOn(hotel, "buyProgressButton");
-            Assert.Null(player.Scene());
-        }
-
-        player.WaitUntil(() => player.ArrowTarget()?.Name == "adButton", "Wendel");
-        player.Wait(2.2f);
-        player.Shot("lesson");
-        var customers = hotel.businessSavedData.progression;
-        player.TapOn(hotel, "buyProgressButton");
-        Assert.Equal(customers + 1, hotel.businessSavedData.progression);
-        player.Wait(0.1f);
-        Assert.Null(player.Scene());
-        Assert.True(player.HasSeen("Episode2Seq102"));
-    }
-
     [Play("A claimed goal's scene plays before a lesson that fell due meanwhile, and what the lesson sells is seen opening")]
     public static void SceneBeforeLesson(Player player)
     {
@@ -105,33 +76,6 @@ public static class TutorialPlay
         player.Wait(0.5f);
         player.Shot("opening");
         Assert.Null(player.Scene());
-    }
-
-    [Play("A claimed goal's lesson lets the player fetch another finished goal's reward first, and then begins")]
-    public static void LessonAfterGoals(Player player)
-    {
-        player.ReadsStory = true;
-        player.Start(Saves.New);
-        var beginner = new Beginner(player);
-        beginner.PlayUntil(() => player.HasSeen("Episode1Seq103"), "the autopilot");
-        beginner.PlayUntil(
-            () => player.Season.goals[0] is { canClaim: true, goalSequenceSavedData.goalIndex: 1 },
-            "the goal that pays beer"
-        );
-        for (var minutes = 0; player.Season.goals[1] is { canClaim: false }; minutes++)
-        {
-            Assert.True(minutes < 10, "The autopilot never finishes its goal.");
-            player.LetPass(TimeSpan.FromMinutes(1));
-        }
-
-        player.ClaimGoal(0);
-        player.SeeCardsThrough();
-        player.Wait(3);
-        Assert.Null(player.Scene());
-
-        player.ClaimGoal(1);
-        player.SeeCardsThrough();
-        player.WaitUntil(() => player.Scene()?.data.id == "Episode1Seq105", "lesson");
     }
 
     [Play("A lesson that falls due while the player looks at the cards waits in the alley, whose tab glows")]

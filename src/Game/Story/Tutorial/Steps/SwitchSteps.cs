@@ -1,5 +1,3 @@
-using System.Collections;
-using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -43,37 +41,6 @@ public sealed class FtueHideArrowsAction : FtueInstantActionBase
     {
         foreach (var arrow in Views<FtueArrowView>())
             services.viewManager.Remove(arrow);
-    }
-}
-
-/// <summary>
-/// For a lesson that nobody has to follow: clicks reach the whole game, which isn't dark. Those on Wendel and his line don't, so
-/// that nobody buys what he covers. It takes a moment, or a hand that is busy in the alley would end the lesson unseen.
-/// </summary>
-[Authored]
-public sealed class FtueLeaveGameOpenAction : FtueActionBase
-{
-    private const float SecondsToNotice = 2;
-
-    protected override IEnumerator Run()
-    {
-        plotpoint.darkenLayer?.IsActiveSelf = false;
-        plotpoint.advanceButton.Object.IsActiveSelf = false;
-        sequence.lifetime.OnEachPress(place => !IsOnScene(place));
-
-        var clock = Stage.Current.Clock;
-        for (var began = clock.UnscaledNow; clock.UnscaledNow - began < SecondsToNotice; )
-        {
-            yield return null;
-            if (services.dialogManager.activeDialogCount > 0 || screens.currentScreen != ScreenId.Scheme)
-                sequence.EndSequence(); // the player has turned to something else, or done what the lesson is about
-        }
-    }
-
-    private bool IsOnScene(Vector2 place)
-    {
-        var point = Stage.Current.Get<Screen>().Camera.ToWorld(place);
-        return plotpoint.Object.GetBelow<Graphic>().Any(part => part.Bounds.Contains(point));
     }
 }
 
