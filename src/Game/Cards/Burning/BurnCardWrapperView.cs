@@ -11,11 +11,6 @@ public sealed class BurnCardWrapperView : ViewTemplate
     /// </summary>
     private const int RoomForCharacters = 8;
 
-    /// <summary>
-    /// How long a held button rests when all spare copies are chosen: who lets go then keeps what the next upgrade needs.
-    /// </summary>
-    private const float RestAtSpareCopies = 1.25f;
-
     private static readonly LocalizableString NeededMark = new("Burn.needed");
     private static readonly LocalizableString LaterMark = new("Burn.later");
     private static readonly LocalizableString SpareMark = new("Burn.spare");
@@ -57,7 +52,6 @@ public sealed class BurnCardWrapperView : ViewTemplate
     private bool isButtonOnHold;
     private float timeOnHold;
     private double growingStep;
-    private double restEnd;
 
     public event Action<string, double>? onAmountChanged;
 
@@ -71,8 +65,6 @@ public sealed class BurnCardWrapperView : ViewTemplate
     private double Spare => Owned - card.CountNeededCopies();
 
     private double Owned => Math.Max(0, card.Get());
-
-    private bool IsResting => isButtonOnHold && amountSelected == Spare && Clock.Now < restEnd;
 
     public void Init(VantorCurrency card, BurnCardWrapperViewData viewData, ScreenServices services)
     {
@@ -90,14 +82,8 @@ public sealed class BurnCardWrapperView : ViewTemplate
     /// <summary>One press of the plus button.</summary>
     public void Select()
     {
-        if (IsResting)
-            return;
-
         services.audioController.PlaySFXSound(VantorAudioDataBase.FORSALE_ADD);
-        var mostAtOnce = isButtonOnHold && amountSelected < Spare ? Spare : Owned;
-        Choose(Math.Min(amountSelected + NextStep(), mostAtOnce));
-        if (amountSelected == Spare)
-            restEnd = Clock.Now + RestAtSpareCopies;
+        Choose(Math.Min(amountSelected + NextStep(), Owned));
     }
 
     public void ResetCount()

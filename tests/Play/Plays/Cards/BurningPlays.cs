@@ -100,25 +100,6 @@ public static class BurningPlays
         player.Shot("marks");
     }
 
-    [Play("A held plus button rests at the spare copies, so that who lets go keeps what the next upgrade needs")]
-    public static void HoldingRestsAtSpareCopies(Player player)
-    {
-        const int Spare = 24;
-        player.Start(Saves.Season3);
-        GiftAction.Give(player.Server, player.Services.game, CardIds.Salesman, 1000);
-        player.SetAmount(CardIds.Salesman, player.Card(CardIds.Salesman).CountNeededCopies() + Spare);
-        player.Tap("gangCardsButton");
-        player.Tap("sellCardsButton");
-        var view = ViewOf(player, CardIds.Salesman);
-        view.Object.Name = "salesman";
-        player.Hold("salesman/plusButton", 1.5f, () => Assert.Equal(Spare, view.amountSelected));
-        player.Tap("salesman/plusButton");
-        Assert.Equal(Spare + 1, view.amountSelected);
-        player.Tap("salesman/minusButton");
-        player.Hold("salesman/plusButton", 5);
-        Assert.Equal(view.card.Get(), view.amountSelected);
-    }
-
     [Play("Every card brings what the stove promises, and a choice doesn't outlast the visit")]
     public static void BurnPromises(Player player)
     {
