@@ -1,4 +1,3 @@
-using System.Collections;
 using Tessaro.Core;
 using Tessaro.Engine;
 
@@ -124,18 +123,14 @@ public sealed class GachaRewardsView : ViewTemplate
 
         shown = lifetime.Nested();
         shown.AddHand(services, handContainer, cardTextLayer);
-        if (opening.Source is GachaOpenSource.Breakpoint)
-            lifetime.Run(WaitForRunningClicks());
     }
 
     public void HandlePress()
     {
         if (isPaused)
-        {
-            if (containerState is GachaContainerState.Static)
-                rewardView.PlayShake1();
-        }
-        else if (containerState is GachaContainerState.Static)
+            return;
+
+        if (containerState is GachaContainerState.Static)
             Crack();
         else if (containerState is GachaContainerState.Sequence2)
             Open();
@@ -157,14 +152,6 @@ public sealed class GachaRewardsView : ViewTemplate
         }
 
         onRewardViewFinished?.Invoke();
-    }
-
-    /// <summary>The crate may come while the player is buying customers. Those clicks would skip its cards unseen, so they only shake it.</summary>
-    private IEnumerator WaitForRunningClicks()
-    {
-        isPaused = true;
-        yield return MouseRest.UntilClicksEnd(0.5f, longest: 2.5f);
-        isPaused = false;
     }
 
     private void Crack()

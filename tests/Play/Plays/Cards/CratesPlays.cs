@@ -141,9 +141,7 @@ public static class CratesPlays
         player.CheckShapes<CardUnlockModifierPresentationPopup>(MayStickOut);
     }
 
-    [Play(
-        "The crates of a scheme's breakpoints wait for the clicks that bought customers, open on screen and show what they have paid"
-    )]
+    [Play("The crates of a scheme's breakpoints open on screen and show what they have paid")]
     public static void BreakpointCratesOpen(Player player)
     {
         player.Start(Saves.Season3);
@@ -164,13 +162,6 @@ public static class CratesPlays
             {
                 crates++;
                 player.See<GachaRewardsView>();
-                for (var clicks = 0; clicks < 6; clicks++) // meant for more customers
-                {
-                    player.TapAt(0.5f, 0.5f);
-                    player.Wait(0.3f);
-                }
-
-                player.See<HandView>();
                 player.Wait(0.5f);
                 player.Shot("closed");
                 player.Tap("crateButton");
