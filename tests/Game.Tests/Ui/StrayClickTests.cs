@@ -66,7 +66,7 @@ public sealed class StrayClickTests : IDisposable
         var paid = 0;
         ui.AddButton("", y: 0).onClick += () => ui.AddButton("spends='true'", y: 0).onClick += () => paid++;
         ui.Tap(0, 0);
-        ui.Wait(0.3f);
+        ui.Wait(0.2f);
         ui.Tap(0, 0);
         Assert.Equal(0, paid);
 
@@ -95,15 +95,18 @@ public sealed class StrayClickTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_player_who_clicks_a_price_for_seconds_means_it_even_if_the_first_click_has_closed_a_window_there()
+    [Theory]
+    [InlineData("", 5)]
+    [InlineData("spends='true' paysEachClick='true'", 5)]
+    [InlineData("spends='true'", 0)]
+    public void Whoever_clicks_on_for_a_second_means_what_is_there_now_unless_it_is_dear(string attributes, int counted)
     {
-        var customers = 0;
-        ui.AddButton("spends='true' paysEachClick='true'", y: 0).onClick += () => customers++;
+        var clicks = 0;
+        ui.AddButton(attributes, y: 0).onClick += () => clicks++;
         AddClosingButton();
-        ClickInARow(30);
+        ClickInARow(10);
 
-        Assert.InRange(customers, 15, 20);
+        Assert.Equal(counted, clicks);
     }
 
     [Fact]
@@ -119,34 +122,35 @@ public sealed class StrayClickTests : IDisposable
         Assert.Equal(1, paid);
     }
 
-    [Fact]
-    public void Clicks_do_nothing_for_a_moment_after_a_scene_that_was_clicked_through_but_count_after_one_that_was_read_by_keys()
+    [Theory]
+    [InlineData(0.1f, 0)]
+    [InlineData(1.2f, 0)]
+    [InlineData(1.6f, 1)]
+    public void The_click_after_the_last_line_of_a_scene_does_nothing(float pause, int counted)
     {
         var clicks = 0;
         ui.AddButton("", y: 0).onClick += () => clicks++;
-        stray.NoteLastLine();
-        ui.Tap(0, 0);
-        Assert.Equal(1, clicks);
-
         AddClosingButton().onClick += stray.NoteLastLine;
         ui.Tap(0, 0);
-        ui.Wait(1.2f);
+        ui.Wait(pause);
         ui.Tap(0, 0);
-        Assert.Equal(1, clicks);
+        Assert.Equal(counted, clicks);
+
         ui.Wait(0.5f);
         ui.Tap(0, 0);
-        Assert.Equal(2, clicks);
+        Assert.Equal(counted + 1, clicks);
     }
 
     [Fact]
-    public void A_hand_that_still_clicks_on_when_that_moment_is_over_pays_nothing()
+    public void A_click_after_a_scene_that_was_read_by_keys_counts()
     {
-        var paid = 0;
-        ui.AddButton("spends='true'", y: 0).onClick += () => paid++;
-        AddClosingButton().onClick += stray.NoteLastLine;
-        ClickInARow(9);
-
-        Assert.Equal(0, paid);
+        var clicks = 0;
+        ui.AddButton("", y: 0).onClick += () => clicks++;
+        ui.Tap(0, 0);
+        ui.Wait(0.5f);
+        stray.NoteLastLine();
+        ui.Tap(0, 0);
+        Assert.Equal(2, clicks);
     }
 
     [Theory]

@@ -21,7 +21,7 @@ public static class QuickClickPlays
         player.TapAt(place.X, place.Y);
         Assert.Equal((true, 1), (scheme.businessSavedData.isPurchased, scheme.businessSavedData.progression));
 
-        for (var clicks = 0; clicks < 4; clicks++) // those that go on buy them
+        for (var clicks = 0; clicks < 7; clicks++) // those that go on buy them
         {
             player.Wait(0.15f);
             player.TapAt(place.X, place.Y);
@@ -144,7 +144,7 @@ public static class QuickClickPlays
         for (var clicks = 0; clicks < 2; clicks++)
         {
             player.TapAt(place.X - 0.08f, place.Y);
-            player.Wait(0.3f);
+            player.Wait(0.2f);
         }
 
         Assert.Equal((BusinessStateType.AutoCollect, 1), (scheme.businessStateType, scheme.businessSavedData.progression));

@@ -200,6 +200,7 @@ public static class StepPlays
         );
         player.Wait(1);
         player.Tap("next");
+        player.Wait(0.5f);
         player.Shot("power");
         player.Tap("ConfirmButton");
         player.SeeNothingLeftOfTutorial();
