@@ -49,19 +49,7 @@ public sealed class CardUnlockModifierPresentationDialog(ScreenServices services
     /// <summary>Of the effect that it tells about.</summary>
     public string Category => card.MainModifier().modifierCategory;
 
-    protected override void Begin()
-    {
-        lifetime.Follow(services.dialogManager, nameof(DialogManager.onClosedFromOutside), ClickThrough);
-        DisplayModifierPresentationDialog();
-    }
-
-    /// <summary>Nobody has asked for this popup, so a click beside it also does what it was aimed at. Tabs listen by themselves.</summary>
-    private void ClickThrough(SceneObject beneath)
-    {
-        var screens = services.screenController;
-        if (screens.navBar.FindTab(beneath) is null)
-            screens.ClickThrough(beneath);
-    }
+    protected override void Begin() => DisplayModifierPresentationDialog();
 
     private void DisplayModifierPresentationDialog() =>
         ShowDialog<CardUnlockModifierPresentationPopup>(

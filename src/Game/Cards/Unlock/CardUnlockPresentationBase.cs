@@ -47,20 +47,15 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
             select scheme.businessData.id,
         ];
 
-    protected CardUnlockDialog ShowCardUnlockDialog(Action onGone)
-    {
-        CardUnlockDialog shown = null!;
+    protected void ShowCardUnlockDialog(Action onGone) =>
         ShowDialog<CardUnlockDialog>(
             (dialog, close) =>
             {
-                shown = dialog;
                 dialog.Init(card, services);
                 dialog.onCloseCardUnlockDialog += _ => close();
             },
             onGone
         );
-        return shown;
-    }
 
     protected void ReportDialogClosed()
     {
@@ -127,27 +122,13 @@ public sealed class CardUnlockSkipModifierPresentation(ScreenServices services, 
 public sealed class CardUnlockFullFlowPresentation(ScreenServices services, VantorCurrency card)
     : CardUnlockPresentationBase(services, card)
 {
+    /// <summary>Its window never lies on another one.</summary>
     protected override void Begin() => lifetime.Run(ShowAlone());
 
-    /// <summary>
-    /// The dialog waits until the player has closed any other. If a click that came too soon to be meant for it opens another one,
-    /// it comes back after that.
-    /// </summary>
     private IEnumerator ShowAlone()
     {
-        var dialogs = services.dialogManager;
-        while (true)
-        {
-            while (dialogs.activeDialogCount > 0)
-                yield return null;
-
-            var dialog = ShowCardUnlockDialog(HandleCloseCardUnlockDialog);
-            yield return new Until(() => dialogs.activeDialogCount > 1 || !Stage.Current.Get<StrayClicks>().IsSurprised);
-            if (dialogs.activeDialogCount <= 1)
-                yield break;
-
-            dialogs.Remove(dialog, DialogRemoveParameters.AtOnce, null);
-        }
+        yield return new Until(() => services.dialogManager.activeDialogCount == 0);
+        ShowCardUnlockDialog(HandleCloseCardUnlockDialog);
     }
 
     private void HandleCloseCardUnlockDialog()

@@ -143,7 +143,7 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
     }
 
     /// <summary>The tab that a click on this thing opens. The free crate stands on the store's tab, which leads to it.</summary>
-    public NavButton? FindTab(SceneObject clicked) =>
+    private NavButton? FindTab(SceneObject clicked) =>
         clicked.IsBelow(freeGachaTransform.Object) ? GetButtonByScreenId(ScreenId.Store) : clicked.GetAbove<NavButton>();
 
     public void SetGoalClaimState(bool isBeingClaimed) => isGoalBeingClaimed = isBeingClaimed;

@@ -7,9 +7,6 @@ public sealed partial class ScreenController
 {
     public NavBarView navBar { get; private set; } = null!;
 
-    /// <summary>While it loads, the title lies on it, and a click beside a dialog was not meant for what is beneath.</summary>
-    private bool IsGameInSight => isContentShown && !isCovered();
-
     private void LoadNavBar()
     {
         var bar = navBar = contentLifetime.AddView<NavBarView>(services);
@@ -17,21 +14,12 @@ public sealed partial class ScreenController
         bar.UpdateForScreen(ScreenId.Scheme);
         PlaceBar(bar);
         contentLifetime.Follow(services.dialogManager, nameof(DialogManager.onClosedFromOutside), ClickTab);
-        contentLifetime.Follow(services.dialogManager, nameof(DialogManager.onClickedUnseen), ClickThrough);
     }
 
-    /// <summary>Does what a click was aimed at that has met a dialog instead. A price needs a click of its own.</summary>
-    public void ClickThrough(SceneObject beneath)
-    {
-        if (navBar.FindTab(beneath) is not null)
-            ClickTab(beneath);
-        else if (IsGameInSight && beneath.GetAbove<TzoButton>() is { spends: false, isEnabled: true } button)
-            button.InvokeClick();
-    }
-
+    /// <summary>Not while the game loads: then the title lies on it.</summary>
     private void ClickTab(SceneObject beneath)
     {
-        if (IsGameInSight)
+        if (isContentShown && !isCovered())
             navBar.ClickThrough(beneath);
     }
 

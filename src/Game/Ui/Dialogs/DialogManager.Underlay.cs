@@ -18,11 +18,6 @@ public sealed partial class DialogManager
     /// <summary>The player has closed the last dialog with a click beside it. Gives what the click would have hit without it.</summary>
     public event Action<SceneObject>? onClosedFromOutside;
 
-    /// <summary>
-    /// A dialog came up by itself, and the player clicked too soon to have seen it. Gives what the click was aimed at.
-    /// </summary>
-    public event Action<SceneObject>? onClickedUnseen;
-
     public bool CurrentlyHasUnderlay(IDialog dialog) => underlayHistory.LastOrDefault() == dialog;
 
     /// <summary>Moves the underlay directly behind the dialog that has it, also if that lies on a higher layer.</summary>
@@ -59,8 +54,6 @@ public sealed partial class DialogManager
     {
         if (closing.Count > 0)
             ReportPressWhileClosing();
-        else if (Stage.Current.Get<StrayClicks>().IsSurprised && FindBeneath() is { } beneath)
-            onClickedUnseen?.Invoke(beneath);
         inputBlocker.Init(HandleBlockedPress); // it reports one press at a time
     }
 

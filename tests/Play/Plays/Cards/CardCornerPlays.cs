@@ -11,7 +11,7 @@ public static class CardCornerPlays
         player.Start(Saves.Season3);
         player.Services.ShowSchemeCardDetails(player.Card(CardIds.DumpsterDiving));
         var slot = player.See<AssociatedCardSlotView>();
-        player.See(" a second and pay");
+        player.See("That pays off");
         var labels = player.See<SchemeCardDetailsDialog>().Object.GetBelow<Label>();
         Assert.Single(labels, label => label.Text.Contains("other favourites", StringComparison.Ordinal));
         player.CheckShapes<SchemeCardDetailsDialog>();
@@ -149,34 +149,23 @@ public static class CardCornerPlays
         }
     }
 
-    [Play("A new card's window comes when the player has closed any other, also one opened by a click that met it")]
+    [Play("A new card's window comes when the player has closed any other")]
     public static void NewCardAlone(Player player)
     {
-        foreach (var comesFirst in new[] { false, true })
-        {
-            player.Start(Saves.Season3);
-            var slot = player.AdvanceToReward(reward =>
-                GoalReward.GetCurrencyId(reward) is { } id
-                && player.Services.currencyManager.FindCard(id) is { isUnlocked: false }
-            );
-            player.CloseGreetings();
-            player.ClaimGoal(slot);
-            if (comesFirst)
-                player.See<CardUnlockDialog>();
-            player.TapOver(player.Find("settingsButton"));
-            player.See<SettingsDialog>();
-            player.Wait(2);
-            player.SeeNo<CardUnlockDialog>();
+        player.Start(Saves.Season3);
+        var slot = player.AdvanceToReward(reward =>
+            GoalReward.GetCurrencyId(reward) is { } id && player.Services.currencyManager.FindCard(id) is { isUnlocked: false }
+        );
+        player.CloseGreetings();
+        player.ClaimGoal(slot);
+        player.TapOver(player.Find("settingsButton"));
+        player.See<SettingsDialog>();
+        player.Wait(2);
+        player.SeeNo<CardUnlockDialog>();
 
-            player.Escape();
-            player.See<CardUnlockDialog>();
-            Assert.Equal(1, player.Services.dialogManager.activeDialogCount);
-            player.Wait(1);
-            player.Escape();
-            player.SeeNo<CardUnlockDialog>();
-            player.Wait(1);
-            Assert.Equal(0, player.Services.dialogManager.activeDialogCount);
-        }
+        player.Escape();
+        player.See<CardUnlockDialog>();
+        Assert.Equal(1, player.Services.dialogManager.activeDialogCount);
     }
 
     [Play("A scheme whose card is found is pointed out as new")]

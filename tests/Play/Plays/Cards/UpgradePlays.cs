@@ -215,56 +215,18 @@ public static class UpgradePlays
         player.See<CardUnlockModifierPresentationPopup>();
     }
 
-    [Play("A click on a tab or a button beside the news of a power closes the news, and does what it was aimed at")]
+    [Play("A click on a tab beside the news of a power closes the news, and opens the tab")]
     public static void ClickBesideNews(Player player)
     {
         player.Start(Saves.Rich);
-        Click("gangCardsButton");
+        player.Services.presentationManager.QueuePresentation(
+            new CardUnlockModifierPresentationDialog(player.Services, player.Card(CardIds.Treasurer), null)
+        );
+        player.See<CardUnlockModifierPresentationPopup>();
+        player.Wait(1);
+        player.TapOver(player.Find("gangCardsButton"));
+        player.SeeNo<CardUnlockModifierPresentationPopup>();
         player.See("The Gang");
-
-        player.Tap("homeButton");
-        player.Wait(1);
-        var buysMost = player.Services.screenController.navBar.maxMode;
-        Click("maxButton");
-        Assert.NotEqual(buysMost, player.Services.screenController.navBar.maxMode);
-
-        void Click(string target)
-        {
-            var card = player.Card(CardIds.Treasurer);
-            player.Services.presentationManager.QueuePresentation(
-                new CardUnlockModifierPresentationDialog(player.Services, card, null)
-            );
-            player.See<CardUnlockModifierPresentationPopup>();
-            player.Wait(1);
-            player.TapOver(player.Find(target));
-            player.Wait(2);
-            player.SeeNo<CardUnlockModifierPresentationPopup>();
-        }
-    }
-
-    [Play("A click that meets the window of a new card does what it was aimed at, unless that costs something")]
-    public static void ClickMeetsNewCard(Player player)
-    {
-        player.Start(Saves.Season3);
-        var screens = player.Services.screenController;
-        var scheme = player.Season.businesses[0];
-        var customers = scheme.businessSavedData.progression;
-        var card = player.Card(scheme.businessData.associatedUpgradeableCurrencyIds[0]);
-        player.Tap("maxButton");
-        player.Wait(1);
-        player.Services.presentationManager.InitCardUnlockPresentation([card.cardData], null, null);
-        player.Wait(0.1f);
-        player.TapOver(player.Find("buyProgressButton"));
-        player.TapOver(player.Find("maxButton"));
-        player.Wait(0.15f);
-        player.TapOver(player.Find("schemeCardsButton"));
-        player.Wait(1);
-        Assert.Equal((customers, false), (scheme.businessSavedData.progression, screens.navBar.maxMode));
-
-        player.Tap("continueButton");
-        player.SeeNo<CardUnlockDialog>();
-        player.See<CardScreenView>();
-        Assert.Equal(ScreenId.SchemeCards, screens.currentScreen);
     }
 
     [Play("A click beside the window of a new card closes it and does nothing else, also over a tab")]
