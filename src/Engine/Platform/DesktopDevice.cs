@@ -56,6 +56,10 @@ public sealed unsafe partial class DesktopDevice : Device
     private static string? FindLanguage()
     {
         using var preferred = SDL_GetPreferredLocales();
-        return preferred is { Count: > 0 } ? Marshal.PtrToStringUTF8((nint)preferred[0].language) : null;
+        if (preferred is not { Count: > 0 })
+            return null;
+
+        var country = Marshal.PtrToStringUTF8((nint)preferred[0].country);
+        return Marshal.PtrToStringUTF8((nint)preferred[0].language) + (country is null ? "" : $"-{country}");
     }
 }

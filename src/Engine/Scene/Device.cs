@@ -22,7 +22,7 @@ public class Device
 
     public virtual string Clipboard { get; set; } = "";
 
-    /// <summary>The language of the player's system, as two letters: "en".</summary>
+    /// <summary>The language of the player's system: "en", or with its country "en-GB".</summary>
     public virtual string Language { get; set; } = "en";
 
     /// <summary>Opens a web page, or a letter for "mailto:". Addresses come from servers, so nothing else is opened.</summary>

@@ -49,4 +49,7 @@ public sealed class SocialRewardData : ISocialRewardData, IVantorStaticData
 
     public ISavedData CreateSavedData() =>
         throw new NotImplementedException("The player's record keeps which pages were followed.");
+
+    /// <summary>Holds a page that is written in a bundle.</summary>
+    public sealed class DataAsset(SocialRewardData record) : CopiedDataAsset<SocialRewardData, ISocialRewardData>(record);
 }

@@ -40,6 +40,17 @@ public sealed class AssetManagerTests : IDisposable
     }
 
     [Fact]
+    public void The_game_does_without_the_bundles_that_are_switched_off()
+    {
+        var (source, characters) = (new LocalAssetSource { name = "Remote" }, new CharacterBundleGenerator());
+        var data = new AssetManagerData(new Dictionary<AssetBundleGeneratorBase, AssetSourceBase> { [characters] = source });
+        Assert.Equal([CharacterBundleGenerator.Bundle], data.GetBundlesOf(source));
+
+        characters.isEnabled = false;
+        Assert.Empty(data.GetBundlesOf(source));
+    }
+
+    [Fact]
     public void A_bundle_from_an_address_of_its_own_belongs_to_those_who_asked_for_it()
     {
         Assert.Null(run.StartAndUpdate("1.0"));

@@ -151,6 +151,24 @@ public class ActionQueueTests
     }
 
     [Fact]
+    public void The_next_batch_tells_of_a_value_that_was_too_large()
+    {
+        game.Player.onOverflowValueCaught?.Invoke("Currency3.amount", "1.5E400");
+        var isSent = game.Queue.ForceProcessQueue(null).Condition;
+        game.Scheme.Buy();
+        Assert.False(isSent());
+
+        game.Server.Answer("{\"results\":{}}");
+        Assert.True(isSent());
+        Assert.Equal("{\"Currency3.amount\":\"1.5E400\"}", game.Server.Sent["overflow"]);
+
+        game.Server.Answer("{\"results\":{}}");
+        BuyCustomers(TestSeason.Bikes, 1);
+        game.Wait(5);
+        Assert.DoesNotContain("overflow", game.Server.Sent.Keys);
+    }
+
+    [Fact]
     public void Saving_goes_on_when_the_clock_is_set_back()
     {
         game.Server.Answer("""{"results":{}}""");

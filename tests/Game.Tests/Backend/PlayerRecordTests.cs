@@ -63,6 +63,19 @@ public sealed class PlayerRecordTests : IDisposable
         Assert.Equal(["Main.Episode1", "contentId"], save.GetIterator().Select(pair => pair.Key));
     }
 
+    [Theory]
+    [InlineData("en-GB", "English", "eng")]
+    [InlineData("zh", "Chinese", "zho")]
+    [InlineData("zh-TW", "ChineseTraditional", "")]
+    [InlineData("hr-HR", "SerboCroatian", "")]
+    [InlineData("tlh", "Unknown", "")]
+    public void The_server_is_told_the_language_by_its_own_names(string language, string name, string locale)
+    {
+        stage.Get<Device>().Language = language;
+        player.Load(null!, null);
+        Assert.Equal((name, locale), (server.Sent["language"], server.Sent["locale"]));
+    }
+
     [Fact]
     public void Signing_in_again_leaves_nothing_of_the_last_time()
     {

@@ -98,6 +98,19 @@ public class EntitiesDataBaseTests
         Assert.Equal((5, 60, "Crate"), (offer.cost, offer.duration, offer.rewardId));
     }
 
+    [Fact]
+    public void A_reset_social_page_can_be_rewarded_anew()
+    {
+        using var stage = new Stage(new DateTime(2030, 1, 1));
+        var page = Library(stage, """<SocialRewardData name="page" url="https://example.org" rewardId="Eggs"/>""")
+            .Find<SocialRewardData.DataAsset>("page")!;
+
+        page.ResetId();
+
+        Assert.NotEqual("page", page.data.id);
+        Assert.Equal(("https://example.org", "Eggs"), (page.data.url, page.data.rewardId));
+    }
+
     private static AssetLibrary Library(Stage stage, string records)
     {
         var library = stage.Get<AssetLibrary>();

@@ -7,11 +7,18 @@ public sealed record SystemLanguage(string Name, string Locale)
     private const string Known = """
         af Afrikaans afr
         ar Arabic ara
+        bs SerboCroatian
         eu Basque eus
         be Belarusian bel
         bg Bulgarian bul
         ca Catalan cat
         zh Chinese zho
+        zh-CN ChineseSimplified
+        zh-SG ChineseSimplified
+        zh-HK ChineseTraditional
+        zh-MO ChineseTraditional
+        zh-TW ChineseTraditional
+        hr SerboCroatian
         cs Czech ces
         da Danish dan
         nl Dutch nld
@@ -38,6 +45,7 @@ public sealed record SystemLanguage(string Name, string Locale)
         pt Portuguese por
         ro Romanian ron
         ru Russian rus
+        sr SerboCroatian
         sk Slovak slk
         sl Slovenian slv
         es Spanish spa
@@ -51,8 +59,9 @@ public sealed record SystemLanguage(string Name, string Locale)
     private static readonly Dictionary<string, SystemLanguage> Languages = Known
         .Split('\n', StringSplitOptions.TrimEntries)
         .Select(static line => line.Split(' '))
-        .ToDictionary(static words => words[0], static words => new SystemLanguage(words[1], words[2]));
+        .ToDictionary(static words => words[0], static words => new SystemLanguage(words[1], words.ElementAtOrDefault(2) ?? ""));
 
-    /// <param name="code">two letters</param>
-    public static SystemLanguage Of(string code) => Languages.GetValueOrDefault(code, new("Unknown", ""));
+    /// <param name="code">"en", or with a country "en-GB"</param>
+    public static SystemLanguage Of(string code) =>
+        Languages.GetValueOrDefault(code) ?? Languages.GetValueOrDefault(code.Split('-')[0], new("Unknown", ""));
 }

@@ -65,6 +65,9 @@ public sealed partial class VantorUserData(
     /// <summary>Told of everything that keeps the player from playing.</summary>
     public OnServiceCallError? onUserDataLoadError { get; set; }
 
+    /// <summary>To be called by whoever finds that a value of the save has become too large for a number.</summary>
+    public OverflowValueCaughtHandler? onOverflowValueCaught { get; set; }
+
     /// <summary>The content to play until the next start, whatever the save says; null for none.</summary>
     public string? overrideContentId { get; set; }
 
@@ -227,6 +230,10 @@ public sealed partial class VantorUserData(
             Log.Error(message);
     }
 }
+
+/// <param name="id">The value's key in the save.</param>
+/// <param name="scientificValue">Such as "1.5E400".</param>
+public delegate void OverflowValueCaughtHandler(string id, string scientificValue);
 
 /// <summary>How one past leaderboard ended for the player.</summary>
 public readonly record struct TierHistoryEntry(string? tier, long rank);

@@ -1,4 +1,6 @@
+using System.Text.Json;
 using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -29,6 +31,10 @@ public sealed partial class BackendActionManager(
 {
     private readonly List<IAction> queue = [];
     private readonly List<OnBeforeForceSendHandler> waitingToSend = [];
+
+    /// <summary>By their save keys.</summary>
+    private readonly Dictionary<string, string> overflows = [];
+
     private float sendInterval = backendVerifyIntervalSeconds;
     private int maxQueueLength;
     private uint timerId;
@@ -66,6 +72,7 @@ public sealed partial class BackendActionManager(
     {
         base.Load(userData, null);
         this.userData = (VantorUserData)userData;
+        this.userData.onOverflowValueCaught += AddToOverflow;
         actionQueueState = ActionProcessingState.AcceptNew | ActionProcessingState.ProcessQueue;
         timerService.Subscribe(this, sendInterval, out timerId, true);
         callback?.Invoke(this);
@@ -74,11 +81,13 @@ public sealed partial class BackendActionManager(
     public override void Cleanup()
     {
         base.Cleanup();
+        userData?.onOverflowValueCaught -= AddToOverflow;
         userData = null;
         actionQueueState = ActionProcessingState.None;
         timerService.Unsubscribe(timerId);
         queue.Clear();
         waitingToSend.Clear();
+        overflows.Clear();
         batch?.Call?.Stop();
         batch = null;
         onServerCurrencyCorrection = null;
@@ -107,18 +116,23 @@ public sealed partial class BackendActionManager(
 
     public void ResumeProcessing() => actionQueueState |= ActionProcessingState.ProcessQueue;
 
+    /// <summary>The next batch tells the server of a value that has become too large for a number.</summary>
+    public void AddToOverflow(string key, string value) => overflows[key] = value;
+
     /// <summary>Sends what is queued now or, while a batch is under way, as soon as its answer has been taken over.</summary>
-    public void ForceProcessQueue(OnBeforeForceSendHandler? onFireForceSend)
+    /// <returns>For a sequence that goes on once it is sent.</returns>
+    public Until ForceProcessQueue(OnBeforeForceSendHandler? onFireForceSend)
     {
-        waitingToSend.Add(onFireForceSend ?? (_ => { }));
+        var waiting = onFireForceSend ?? (_ => { });
+        waitingToSend.Add(waiting);
         SendForWaiting();
+        return new Until(() => !waitingToSend.Contains(waiting));
     }
 
-    public void TryProcessQueue(OnBeforeForceSendHandler? onFireForceSend)
-    {
-        if (canProcessQueue)
-            ForceProcessQueue(onFireForceSend);
-    }
+    /// <inheritdoc cref="ForceProcessQueue"/>
+    /// <returns>Null while nothing may be sent.</returns>
+    public Until? TryProcessQueue(OnBeforeForceSendHandler? onFireForceSend) =>
+        canProcessQueue ? ForceProcessQueue(onFireForceSend) : null;
 
     /// <summary>
     /// Sends a batch once more that was lost on the way. What came after it follows as usual. The server knows the batch by its
@@ -222,10 +236,13 @@ public sealed partial class BackendActionManager(
             ["token"] = Guid.NewGuid().ToString(),
             ["returnActionData"] = "true",
         };
+        if (overflows.Count > 0)
+            fields["overflow"] = JsonSerializer.Serialize(overflows);
 
         batch = new SentBatch(fields, [.. queue.OfType<IBackendAction>().Where(static action => action.requiresResponse)]);
         Send(batch);
         List<IAction> sent = [.. queue];
+        overflows.Clear();
         queue.Clear(); // first, for what a listener does now belongs to the next batch
         onQueueSent?.Invoke(sent);
     }

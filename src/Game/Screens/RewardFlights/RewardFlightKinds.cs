@@ -3,10 +3,15 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>The flight of beer.</summary>
+public sealed class BeerRewardAnimationView : SingleClipRewardAnimationView;
+
 [Authored]
 public sealed class BeerRewardAnimationViewData : RewardAnimationViewData;
 
-/// <summary>The one flight of all cards. It names no currency.</summary>
+/// <summary>The one flight of all cards.</summary>
+public sealed class CardRewardAnimationView : SingleClipRewardAnimationView;
+
+/// <summary>Names no currency.</summary>
 [Authored]
 public sealed class CardRewardAnimationViewData : RewardAnimationViewData;
 
@@ -15,9 +20,13 @@ public sealed class CardRewardAnimationViewData : RewardAnimationViewData;
 public sealed class CashRewardAnimationViewData : RewardAnimationViewData;
 
 /// <summary>The flight of crystals.</summary>
+public sealed class CrystalRewardAnimationView : SingleClipRewardAnimationView;
+
 [Authored]
 public sealed class CrystalRewardAnimationViewData : RewardAnimationViewData;
 
 /// <summary>The flight of eggs.</summary>
+public sealed class EggRewardAnimationView : SingleClipRewardAnimationView;
+
 [Authored]
 public sealed class EggRewardAnimationViewData : RewardAnimationViewData;

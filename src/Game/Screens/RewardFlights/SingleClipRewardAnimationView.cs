@@ -3,8 +3,8 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>A single icon that plays a clip and then flies: a beer, a crystal, an egg or a card.</summary>
-public sealed class SingleClipRewardAnimationView : RewardAnimationView
+/// <summary>A single icon that plays a clip and then flies.</summary>
+public class SingleClipRewardAnimationView : RewardAnimationView
 {
     private const string RewardCollectClip = "RewardCollect";
 

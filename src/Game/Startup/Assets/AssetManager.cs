@@ -150,7 +150,9 @@ public sealed class AssetManagerData(AssetSourceChecklist checklist)
 
     /// <summary>What the generators make whose bundles this source delivers.</summary>
     public IEnumerable<string> GetBundlesOf(AssetSourceBase source) =>
-        generators.Where(generator => IsGeneratorActiveInSource(source, generator)).SelectMany(generator => generator.bundleList);
+        generators
+            .Where(generator => generator.isEnabled && IsGeneratorActiveInSource(source, generator))
+            .SelectMany(generator => generator.bundleList);
 
     public bool IsGeneratorActiveInSource(AssetSourceBase source, AssetBundleGeneratorBase generator)
     {
@@ -175,5 +177,8 @@ public sealed class AssetSourceChecklist : ArraySerializedDictionary<AssetBundle
 /// <summary>Some bundles that are made together. The game only needs their names.</summary>
 public abstract class AssetBundleGeneratorBase
 {
+    /// <summary>If false, the game does without these bundles.</summary>
+    public bool isEnabled { get; set; } = true;
+
     public abstract IReadOnlyList<string> bundleList { get; }
 }

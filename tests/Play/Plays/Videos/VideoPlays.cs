@@ -117,7 +117,7 @@ public static class VideoPlays
         player.CheckShapes<VideoAdForCurrencyDialog>();
         Assert.Equal(eggs, Shown());
         player.Tap("claimButton");
-        Assert.InRange(player.PlaceOf(player.See<RewardAnimationView>().Object).X, 0.4f, 0.6f); // they come out of the button
+        Assert.InRange(player.PlaceOf(player.See<EggRewardAnimationView>().Object).X, 0.4f, 0.6f); // they come out of the button
         player.WaitUntil(() => Shown() == eggs + 3, "the eggs in the bar");
 
         player.LetPass(TimeSpan.FromMinutes(110));
