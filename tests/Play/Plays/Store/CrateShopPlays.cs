@@ -1,3 +1,5 @@
+using System.Reflection;
+using Tessaro.Engine;
 using Vantor.Server;
 
 namespace Vantor.Play;
@@ -83,6 +85,21 @@ public static class CrateShopPlays
 
         Assert.Equal(eggs, Buy(player, "Product14", CurrencyIds.Eggs));
         Assert.Equal(crystals, Buy(player, "Product42", CurrencyIds.Crystals));
+    }
+
+    [Play("An event can bring all of its own art for the crystal crate")]
+    public static void ArtOfCrystalCrate(Player player)
+    {
+        player.Start(Saves.InEvent);
+        player.LookAtProduct("Product42");
+        var (tile, views) = (player.See<CrystalCrateProductView>(), player.Services.viewDataManager);
+        var art = GiveEventArt(views.OfProduct("Product42")!, views);
+        tile.SetContextArt();
+        CheckArt(art, tile.Object);
+
+        art = GiveEventArt(views.Get<CrystalCrateProductDetailsDialogData>(), views);
+        player.TapProduct("Product42");
+        CheckArt(art, player.See<CrystalCrateProductDetailsDialog>().Object);
     }
 
     [Play("A crate that the server doesn't fill costs nothing and can be bought later; one that comes late is bought once")]
@@ -350,6 +367,39 @@ public static class CrateShopPlays
             var isFair = Math.Abs(times - RollsForEach) < 0.2 * RollsForEach;
             Assert.True(isFair, $"{item.rewardId} pays {card} {times} times, where {RollsForEach} would be its share.");
         }
+    }
+
+    /// <summary>Gives the event a colour or picture of its own wherever the data has a place for one.</summary>
+    private static Dictionary<string, object> GiveEventArt(IViewData data, ViewDataManager views)
+    {
+        const BindingFlags Hidden = BindingFlags.Instance | BindingFlags.NonPublic;
+        var icon = typeof(ProductViewData).GetField("_productIcon", Hidden)!;
+        var icons = views.GetAll<ProductViewData>(_ => true).Select(icon.GetValue).OfType<AssetReferenceSprite>();
+        var pictures = new Queue<AssetReferenceSprite>(icons.DistinctBy(one => one.path));
+        var art = new Dictionary<string, object>();
+        foreach (var value in data.GetType().GetProperties().Where(value => value.Name.Contains("Event")))
+        {
+            if (value.PropertyType == typeof(Colour?))
+            {
+                art[value.Name] = new Colour(1, art.Count / 20f, 0.5f, 1);
+                value.SetValue(data, art[value.Name]);
+                continue;
+            }
+
+            var picture = pictures.Dequeue();
+            art[value.Name] = picture.asset!;
+            data.GetType().GetField($"_{char.ToLowerInvariant(value.Name[0])}{value.Name[1..]}", Hidden)!.SetValue(data, picture);
+        }
+
+        return art;
+    }
+
+    private static void CheckArt(Dictionary<string, object> art, SceneObject view)
+    {
+        var shown = view.GetBelow<Graphic>()
+            .SelectMany(one => new object?[] { one.Colour, (one as Sprite)?.Picture })
+            .ToHashSet();
+        Assert.Empty(art.Where(value => !shown.Contains(value.Value)).Select(value => value.Key));
     }
 
     /// <returns>What it cost.</returns>

@@ -24,6 +24,10 @@ public sealed class CrystalCrateProductDetailsDialog : GachaProductDetailsDialog
     [Authored]
     private Sprite crystalIcon = null!;
 
+    /// <summary>Behind the heading of the cards.</summary>
+    [Authored]
+    private Sprite miniCardTitlePanel = null!;
+
     [Authored]
     private Sprite bottomPanelCurrencyBG = null!;
 
@@ -32,6 +36,16 @@ public sealed class CrystalCrateProductDetailsDialog : GachaProductDetailsDialog
 
     [Authored]
     private Sprite bottomPanelCrystalsInnerBG = null!;
+
+    [Authored]
+    private Sprite bottomPanelDescriptionBG = null!;
+
+    /// <summary>Behind the button with the price.</summary>
+    [Authored]
+    private Sprite currencyPanel = null!;
+
+    [Authored]
+    private Label currencyLabel = null!;
 
     public void Init(IProductData productData, bool shouldShowEventCrystalAssets, ScreenServices services)
     {
@@ -46,9 +60,13 @@ public sealed class CrystalCrateProductDetailsDialog : GachaProductDetailsDialog
         var art = new ContextArt(shouldShowEventCrystalAssets);
         art.Show(bannerRight, data.TimerBannerSprite, data.TimerBannerEventSprite);
         art.Show(crystalIcon, data.CrystalIconSprite, data.CrystalIconEventSprite);
+        art.Show(currencyPanel, data.CurrencyRequiredPanelSprite, data.CurrencyRequiredPanelEventSprite);
+        art.Tint(miniCardTitlePanel, data.MiniCardTitlePanelColor, data.MiniCardTitlePanelEventColor);
         art.Tint(bottomPanelCurrencyBG, data.BottomPanelCurrencyBGColor, data.BottomPanelCurrencyBGEventColor);
         art.Tint(bottomPanelCrystalsOuterBG, data.BottomPanelCrystalsOuterBGColor, data.BottomPanelCrystalsOuterBGEventColor);
         art.Tint(bottomPanelCrystalsInnerBG, data.ButtomPanelCrystalsInnerBGColor, data.ButtomPanelCrystalsInnerBGEventColor);
+        art.Tint(bottomPanelDescriptionBG, data.BottomPanelDescriptionBGColor, data.BottomPanelDescriptionBGEventColor);
+        art.Tint(currencyLabel, data.CurrencyRequiredLabelColor, data.CurrencyRequiredLabelEventColor);
         art.Tint(crystalAmountText, data.CrystalAmountLabelColor, data.CrystalAmountLabelEventColor);
         art.Tint(descriptionLabel, data.DescriptionLabelColor, data.DescriptionLabelEventColor);
         foreach (var label in crystalDescriptions)
@@ -73,6 +91,18 @@ public sealed class CrystalCrateProductDetailsDialogData : ViewDataTemplate, IDi
     private AssetReferenceSprite? _crystalIconEventSprite;
 
     [Authored]
+    private AssetReferenceSprite? _currencyRequiredPanelSprite;
+
+    [Authored]
+    private AssetReferenceSprite? _currencyRequiredPanelEventSprite;
+
+    [Authored]
+    public Colour? MiniCardTitlePanelColor { get; private set; }
+
+    [Authored]
+    public Colour? MiniCardTitlePanelEventColor { get; private set; }
+
+    [Authored]
     public Colour? BottomPanelCurrencyBGColor { get; private set; }
 
     [Authored]
@@ -89,6 +119,12 @@ public sealed class CrystalCrateProductDetailsDialogData : ViewDataTemplate, IDi
 
     [Authored]
     public Colour? ButtomPanelCrystalsInnerBGEventColor { get; private set; }
+
+    [Authored]
+    public Colour? BottomPanelDescriptionBGColor { get; private set; }
+
+    [Authored]
+    public Colour? BottomPanelDescriptionBGEventColor { get; private set; }
 
     [Authored]
     public Colour? CrystalAmountLabelColor { get; private set; }
@@ -108,6 +144,12 @@ public sealed class CrystalCrateProductDetailsDialogData : ViewDataTemplate, IDi
     [Authored]
     public Colour? DescriptionLabelEventColor { get; private set; }
 
+    [Authored]
+    public Colour? CurrencyRequiredLabelColor { get; private set; }
+
+    [Authored]
+    public Colour? CurrencyRequiredLabelEventColor { get; private set; }
+
     public Picture? TimerBannerSprite => _timerBannerSprite?.asset;
 
     public Picture? TimerBannerEventSprite => _timerBannerEventSprite?.asset;
@@ -115,4 +157,8 @@ public sealed class CrystalCrateProductDetailsDialogData : ViewDataTemplate, IDi
     public Picture? CrystalIconSprite => _crystalIconSprite?.asset;
 
     public Picture? CrystalIconEventSprite => _crystalIconEventSprite?.asset;
+
+    public Picture? CurrencyRequiredPanelSprite => _currencyRequiredPanelSprite?.asset;
+
+    public Picture? CurrencyRequiredPanelEventSprite => _currencyRequiredPanelEventSprite?.asset;
 }

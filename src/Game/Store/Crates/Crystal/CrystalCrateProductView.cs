@@ -11,6 +11,10 @@ public sealed class CrystalCrateProductView : GachaProductHalfWidthView
     [Authored]
     private Sprite resetTimerBanner = null!;
 
+    /// <summary>Behind the crate's name.</summary>
+    [Authored]
+    private Sprite title = null!;
+
     [Authored]
     private Sprite crystalBacking = null!;
 
@@ -19,6 +23,10 @@ public sealed class CrystalCrateProductView : GachaProductHalfWidthView
 
     [Authored]
     private Label crystalAmountText = null!;
+
+    /// <summary>Behind the cards, the balance, the timer and the button.</summary>
+    [Authored]
+    private Sprite[] bottomBackgrounds = [];
 
     private bool showsEventArt;
 
@@ -38,10 +46,17 @@ public sealed class CrystalCrateProductView : GachaProductHalfWidthView
     {
         var (art, data) = (new ContextArt(showsEventArt), (CrystalCrateProductViewData)productViewData);
         art.Show(resetTimerBanner, data.TimerBannerSprite, data.TimerBannerEventSprite);
+        art.Show(title, data.TitleSprite, data.TitleEventSprite);
+        art.Show(backgroundBarSprite!, data.StorePriceBackingSprite, data.StorePriceBackingEventSprite);
+        art.Show(crystalBacking, data.CurrencyPanelSprite, data.CurrencyPanelEventSprite);
         art.Show(crystalIcon, data.CrystalIconSprite, data.CrystalIconEventSprite);
         art.Tint(crystalBacking, data.CrystalBackingColor, data.CrystalBackingEventColor);
         art.Tint(crystalAmountText, data.CrystalAmountTextColor, data.CrystalAmountTextEventColor);
         art.Tint(backgroundBarSprite!, data.BottomBackgroundColor, data.BottomBackgroundEventColor);
+        art.Tint(bottomBackgrounds[0], data.BottomBackgroundColor1, data.BottomBackgroundEventColor1);
+        art.Tint(bottomBackgrounds[1], data.BottomBackgroundColor2, data.BottomBackgroundEventColor2);
+        art.Tint(bottomBackgrounds[2], data.BottomBackgroundColor3, data.BottomBackgroundEventColor3);
+        art.Tint(bottomBackgrounds[3], data.BottomBackgroundColor4, data.BottomBackgroundEventColor4);
         art.Tint(currencyLabel!, data.PriceTextColor, data.PriceTextEventColor);
     }
 
@@ -63,10 +78,28 @@ public sealed class CrystalCrateProductViewData : GachaProductHalfWidthViewData
     private AssetReferenceSprite? _timerBannerEventSprite;
 
     [Authored]
+    private AssetReferenceSprite? _titleSprite;
+
+    [Authored]
+    private AssetReferenceSprite? _titleEventSprite;
+
+    [Authored]
+    private AssetReferenceSprite? _storePriceBackingSprite;
+
+    [Authored]
+    private AssetReferenceSprite? _storePriceBackingEventSprite;
+
+    [Authored]
     private AssetReferenceSprite? _crystalIconSprite;
 
     [Authored]
     private AssetReferenceSprite? _crystalIconEventSprite;
+
+    [Authored]
+    private AssetReferenceSprite? _currencyPanelSprite;
+
+    [Authored]
+    private AssetReferenceSprite? _currencyPanelEventSprite;
 
     [Authored]
     public Colour? CrystalBackingColor { get; private set; }
@@ -87,6 +120,30 @@ public sealed class CrystalCrateProductViewData : GachaProductHalfWidthViewData
     public Colour? BottomBackgroundEventColor { get; private set; }
 
     [Authored]
+    public Colour? BottomBackgroundColor1 { get; private set; }
+
+    [Authored]
+    public Colour? BottomBackgroundEventColor1 { get; private set; }
+
+    [Authored]
+    public Colour? BottomBackgroundColor2 { get; private set; }
+
+    [Authored]
+    public Colour? BottomBackgroundEventColor2 { get; private set; }
+
+    [Authored]
+    public Colour? BottomBackgroundColor3 { get; private set; }
+
+    [Authored]
+    public Colour? BottomBackgroundEventColor3 { get; private set; }
+
+    [Authored]
+    public Colour? BottomBackgroundColor4 { get; private set; }
+
+    [Authored]
+    public Colour? BottomBackgroundEventColor4 { get; private set; }
+
+    [Authored]
     public Colour? PriceTextColor { get; private set; }
 
     [Authored]
@@ -96,7 +153,19 @@ public sealed class CrystalCrateProductViewData : GachaProductHalfWidthViewData
 
     public Picture? TimerBannerEventSprite => _timerBannerEventSprite?.asset;
 
+    public Picture? TitleSprite => _titleSprite?.asset;
+
+    public Picture? TitleEventSprite => _titleEventSprite?.asset;
+
+    public Picture? StorePriceBackingSprite => _storePriceBackingSprite?.asset;
+
+    public Picture? StorePriceBackingEventSprite => _storePriceBackingEventSprite?.asset;
+
     public Picture? CrystalIconSprite => _crystalIconSprite?.asset;
 
     public Picture? CrystalIconEventSprite => _crystalIconEventSprite?.asset;
+
+    public Picture? CurrencyPanelSprite => _currencyPanelSprite?.asset;
+
+    public Picture? CurrencyPanelEventSprite => _currencyPanelEventSprite?.asset;
 }
