@@ -12,8 +12,9 @@ public sealed partial class Episode
 
     public IGoal? goalBeingClaimed { get; set; }
 
-    /// <summary>The opening waits for its turn, or plays.</summary>
-    public bool isOpening => Story?.GetTriggerForEpisodeStart() is { isQueued: true } or { isPlaying: true };
+    /// <summary>The opening scene waits for its turn, or plays. A tutorial in its place leaves the alley in sight.</summary>
+    public bool isOpening =>
+        Story?.GetTriggerForEpisodeStart() is { isTutorial: false } opening && (opening.isQueued || opening.isPlaying);
 
     private PlotpointSequenceController? Story => plotpointSequenceController;
 

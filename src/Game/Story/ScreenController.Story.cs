@@ -61,7 +61,10 @@ public sealed partial class ScreenController
     {
         if (!comesFromFire)
             episode.TryResumePlotpoint();
-        BeginHomeMusic(episode);
+        if (episode.isOpening)
+            MakeWayForOpening(episode);
+        else
+            PlayHomeMusic();
 
         // Where no tutorial brings the autopilot, as in an event, it is on sale from the start.
         if (!content.vantorContentSavedData.automationEnabled && !episode.WillTeach<FtueEnableAutomationAction>())
@@ -76,20 +79,18 @@ public sealed partial class ScreenController
             services.actionManager.QueueAction(new SetActivePlotpointAction(services.timerService, "", services.userData));
     }
 
-    private void BeginHomeMusic(Episode episode)
+    /// <summary>The scene begins a frame later. Without this, the alley would flash up before it.</summary>
+    private void MakeWayForOpening(Episode episode)
     {
         var season = seasonLifetime;
-        if (!episode.isOpening)
-        {
-            Play();
-            return;
-        }
-
+        HideCurrentScreen();
         services.audioController.StopBackgroundMusic();
         season.Follow(episode, nameof(episode.onEpisodeStartSequenceFinished), () =>
-            season.After(SecondsFromOpeningToMusic, Play)
-        );
-
-        void Play() => services.audioController.PlayBackgroundMusic(VantorAudioDataBase.HOMESCREEN);
+        {
+            RestoreCurrentScreen(); // a scene does so itself, but one that can't be shown is left out
+            season.After(SecondsFromOpeningToMusic, PlayHomeMusic);
+        });
     }
+
+    private void PlayHomeMusic() => services.audioController.PlayBackgroundMusic(VantorAudioDataBase.HOMESCREEN);
 }
