@@ -122,21 +122,48 @@ public sealed class GameLogicTests : IDisposable
                 ["VantorContent1.VantorScheme1.startProductionTime"] = game.Clock.now.ToUnixMilliseconds(),
             }
         );
+        Leave(seconds: 8 * 3600);
+
+        Assert.Equal(8, screens.Away.TotalHours, 0.01);
+    }
+
+    [Fact]
+    public void What_came_in_during_an_absence_too_short_for_a_welcome_is_told_at_the_next_one()
+    {
+        game.Records.GetData<VantorBusinessBalanceData>("VantorScheme1Balance").basePayout = 4;
+        logic.LoadContent(TestSeason.ContentId);
+        TellState(
+            new()
+            {
+                ["VantorContent1.Episode1.hasStarted"] = true,
+                ["VantorContent1.VantorScheme1.progression"] = 1,
+                ["VantorContent1.VantorScheme1.isAutomated"] = true,
+                ["VantorContent1.VantorScheme1.startProductionTime"] = game.Clock.now.ToUnixMilliseconds(),
+            }
+        );
+
+        Leave(seconds: 31);
+        Assert.Equal(0, screens.Gains);
+        Leave(seconds: 101);
+
+        Assert.Equal(((31 + 101) / 2 * 4, 101), (screens.Gains, (int)screens.Away.TotalSeconds));
+    }
+
+    private void Leave(int seconds)
+    {
         logic.OnApplicationPause(true);
         AnswerAll();
 
-        stage.Clock.MoveDeviceTime(TimeSpan.FromHours(8));
+        stage.Clock.MoveDeviceTime(TimeSpan.FromSeconds(seconds));
         logic.OnApplicationPause(false);
-        game.Clock.now += TimeSpan.FromHours(8); // as the server's answer does
+        game.Clock.now += TimeSpan.FromSeconds(seconds); // as the server's answer does
         AnswerAll();
+    }
 
-        Assert.Equal(8, screens.Away.TotalHours, 0.01);
-
-        void AnswerAll()
-        {
-            while (game.Server.OpenCalls > 0)
-                game.Server.Answer("""{"results":{}}""");
-        }
+    private void AnswerAll()
+    {
+        while (game.Server.OpenCalls > 0)
+            game.Server.Answer("""{"results":{}}""");
     }
 
     private void TellState(JsonObject state) =>

@@ -9,6 +9,7 @@ namespace Vantor;
 public sealed class OfflineEarnings(GameServices services)
 {
     private readonly Dictionary<string, DateTime> startTimes = [];
+    private DateTime countedUntil;
 
     public TimeSpan duration { get; private set; }
 
@@ -31,12 +32,12 @@ public sealed class OfflineEarnings(GameServices services)
             startTimes[id] = saved.startProducingTime;
     }
 
-    /// <summary>Works out the earnings. The remembered start times are used once.</summary>
+    /// <summary>Adds the earnings to those that the player hasn't been told of. The remembered start times are used once.</summary>
     public void Compute(ISeason? season)
     {
-        currencyGains = 0; // an earlier absence may have been too short to be shown
         schemes = season is null ? [] : [.. AutomatedSchemes.Select(scheme => Describe(season, scheme.Id, scheme.Saved))];
         startTimes.Clear();
+        countedUntil = services.timerService.now;
         if (currencyGains > 0)
             Trackwell.Instance.SendEvent(new VantorCashInEvent(currencyGains, "WelcomeBack", "", "", "", 0));
     }
@@ -52,22 +53,28 @@ public sealed class OfflineEarnings(GameServices services)
     private OfflineAdInformation Describe(ISeason season, string id, BusinessSavedData saved)
     {
         var speed = services.economy.GetSpeed(season.seasonData.id, id, true);
-        var away = (services.timerService.now - startTimes.GetValueOrDefault(id, saved.startProducingTime)).TotalSeconds;
+        var start = startTimes.GetValueOrDefault(id, saved.startProducingTime);
         var scheme = new OfflineAdInformation
         {
             business = season.HasBusiness(id) ? season.GetBusiness(id) : null,
             speed = speed,
+            // The player may leave again before the scheme has collected what it earned the last time.
+            count = CyclesUntil(services.timerService.now) - CyclesUntil(countedUntil),
         };
-        if (saved.startProducingTime <= DateTime.UnixEpoch || away <= speed)
-            return scheme;
+        if (saved.startProducingTime <= DateTime.UnixEpoch || scheme.count == 0)
+            return scheme with { count = 0 };
 
-        scheme.count = (int)Math.Min(Math.Floor((float)(away / speed)), int.MaxValue);
         scheme.seasonId = season.seasonData.id;
         scheme.businessId = id;
         currencyGains = Amounts.Finite(
             currencyGains + (services.economy.GetPayout(season.seasonData.id, id, true) * scheme.count)
         );
         return scheme;
+
+        int CyclesUntil(DateTime time) =>
+            (time - start).TotalSeconds is var seconds && seconds > speed
+                ? (int)Math.Min(Math.Floor((float)(seconds / speed)), int.MaxValue)
+                : 0;
     }
 }
 
