@@ -16,15 +16,20 @@ public sealed partial class EventManager
     {
         preShowBundleNames = [.. _activeEventDatas.Keys.Select(PreShowBundleOf)];
         var downloads = services.assetManager.CreateDownloadHandler(preShowBundleNames);
-        var fail = WhileLoaded(HandlePreShowAssetsDownloadFailed);
+        var fail = WhileLoaded<Exception>(HandlePreShowAssetsDownloadFailed);
         var done = WhileLoaded(HandlePreShowAssetsDownloaded);
-        downloads.GetBytesToDownload(_ => downloads.DoDownloads(done, fail, null, null, null), fail);
+        downloads.GetBytesToDownload(Download, fail);
+
+        void Download(long size) =>
+            downloads.DoDownloads(done, fail, WhileLoaded<long>(bytes => Report(bytes, size)), null, null);
+
+        void Report(long bytes, long size) => onPreshowDownloadProgress?.Invoke((float)bytes / Math.Max(size, 1));
     }
 
     private void HandlePreShowAssetsDownloaded() =>
         services.assetManager.LoadAllDownloadedBundles(
             WhileLoaded(HandlePreShowAssetsLoaded),
-            WhileLoaded(HandlePreShowAssetsLoadFailed),
+            WhileLoaded<Exception>(HandlePreShowAssetsLoadFailed),
             null,
             bundle => preShowBundleNames.Contains(bundle) && !services.assetManager.IsBundleLoaded(bundle)
         );
@@ -72,13 +77,13 @@ public sealed partial class EventManager
         };
     }
 
-    private Action<Exception> WhileLoaded(Action<Exception> handler)
+    private Action<T> WhileLoaded<T>(Action<T> handler)
     {
         var asked = lifetime;
-        return exception =>
+        return value =>
         {
             if (!asked.HasEnded)
-                handler(exception);
+                handler(value);
         };
     }
 }

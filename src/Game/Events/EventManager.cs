@@ -31,6 +31,7 @@ public sealed partial class EventManager : IEventManager, ITimerListener
     private ScreenServices services = null!;
     private Action? hardResetCallback;
     private Action? onEventDataRetrieved;
+    private Action<float>? onPreshowDownloadProgress;
     private Action? onEventDataLoaded;
     private bool hasAsked;
     private bool isInGame;
@@ -68,10 +69,18 @@ public sealed partial class EventManager : IEventManager, ITimerListener
         lifetime.Follow(backendManager, nameof(backendManager.onEventMilestoneDataReceived), HandleEventMilestoneDataReceived);
     }
 
+    /// <param name="onPreshowDownloadProgress">Called with the part of the pictures that has come, from 0 to 1.</param>
     /// <param name="onEventDataLoaded">Called once, when the first request has ended in any way.</param>
-    public void Init(ScreenServices services, Action? onEventDataRetrieved, Action? onEventDataLoaded, bool loadDataNow)
+    public void Init(
+        ScreenServices services,
+        Action? onEventDataRetrieved,
+        Action<float>? onPreshowDownloadProgress,
+        Action? onEventDataLoaded,
+        bool loadDataNow
+    )
     {
-        (this.services, this.onEventDataRetrieved, this.onEventDataLoaded) = (services, onEventDataRetrieved, onEventDataLoaded);
+        (this.services, this.onEventDataRetrieved) = (services, onEventDataRetrieved);
+        (this.onPreshowDownloadProgress, this.onEventDataLoaded) = (onPreshowDownloadProgress, onEventDataLoaded);
         if (!IsInEvent)
             SetTimer(GET_EVENT_DATA_POLL_INTERVAL, loop: true);
         FollowLeaderboardTier();
@@ -133,7 +142,7 @@ public sealed partial class EventManager : IEventManager, ITimerListener
         lifetime.End();
         _activeEventDatas.Clear();
         (hasAsked, isInGame, isSwitching, isOver) = (false, false, false, false);
-        (hardResetCallback, onEventDataRetrieved, onEventDataLoaded) = (null, null, null);
+        (hardResetCallback, onEventDataRetrieved, onPreshowDownloadProgress, onEventDataLoaded) = (null, null, null, null);
         ForgetClaims();
     }
 
@@ -213,7 +222,7 @@ public sealed partial class EventManager : IEventManager, ITimerListener
         (hasArt ? onActiveEventsUpdated : onEventListEnded)?.Invoke();
 
         var waiting = onEventDataLoaded;
-        (onEventDataRetrieved, onEventDataLoaded) = (null, null);
+        (onEventDataRetrieved, onPreshowDownloadProgress, onEventDataLoaded) = (null, null, null);
         if (!isSwitching)
             waiting?.Invoke();
     }

@@ -81,11 +81,17 @@ public sealed partial class Loader
         lifetime.OnEnd(Screens.eventManager.CancelPendingDialog); // its spinner must go before the views do
         if (PlayedContent.isEvent)
         {
-            Screens.eventManager.Init(Screens, () => SetLoadingBar(PROGRESS_EVENTLOAD_DATA_RETRIEVED), next, loadDataNow: true);
+            Screens.eventManager.Init(
+                Screens,
+                () => SetLoadingBar(PROGRESS_EVENTLOAD_DATA_RETRIEVED),
+                part => SetLoadingBar(PROGRESS_EVENTLOAD_PRESHOW_DL_START, PROGRESS_EVENTLOAD_PRESHOW_DL_END, part),
+                next,
+                loadDataNow: true
+            );
             return;
         }
 
-        Screens.eventManager.Init(Screens, null, null, loadDataNow: false);
+        Screens.eventManager.Init(Screens, null, null, null, loadDataNow: false);
         next();
     }
 

@@ -195,7 +195,7 @@ public sealed partial class Loader
         game.onBeforeContentLoad += () => SetLoadingBar(PROGRESS_BEFORE_CONTENT_LOAD, "Loading Content...");
         game.onContentLoadRequestSent += () => SetLoadingBar(PROGRESS_FETCHING_CONTENT);
         game.onContentLoadReceived += () => SetLoadingBar(PROGRESS_FETCHED_CONTENT);
-        game.onLoadEpisodeStart += () => SetLoadingBar(PROGRESS_FETCHING_EPISODE, "Loading Season...");
+        game.onLoadEpisodeStart += () => SetLoadingBar(PROGRESS_FETCHING_EPISODE, "Loading Episode...");
         game.onLoadEpisodeComplete += () => SetLoadingBar(PROGRESS_FETCHED_EPISODE, "Rendering Artwork...");
         game.onScreenControllerLoaded += () => SetLoadingBar(PROGRESS_SCREEN_CONTROLLER_CONTENT, "Entering Game...");
         game.onAfterContentLoad += HandleContentLoaded;

@@ -29,6 +29,20 @@ public static class StartUpPlay
         player.SeeNo<EmbeddedErrorDialog>();
     }
 
+    [Play("A start at the fair downloads its pictures, too, and the bar moves with them")]
+    public static void StartAtFair(Player player)
+    {
+        player.Load(Saves.InEvent);
+        player.Launch(downloadsAssets: true);
+        player.WaitUntil(() => player.IsLoading, "title");
+        var bar = new List<float>();
+        player.Game.onProgress += bar.Add;
+        player.Tap("confirmButton");
+        player.WaitForGame();
+        Assert.Equal(bar.Order(), bar);
+        Assert.Contains(bar, value => value is > Loader.PROGRESS_EVENTLOAD_PRESHOW_DL_START and < Loader.PROGRESS_ENTERING_GAME);
+    }
+
     private static void StartAsNewPlayer(Player player)
     {
         player.Load(Saves.New);
