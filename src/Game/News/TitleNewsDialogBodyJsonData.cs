@@ -29,7 +29,7 @@ public sealed record TitleNewsDialogBodyJsonData
     [JsonPropertyName("_buttonLabelText")]
     public string buttonLabelText { get; init; } = "";
 
-    /// <summary>Extra room below the text, in hundreds of units.</summary>
+    /// <summary>How much more or less room there is below the text, in hundreds of units.</summary>
     [JsonPropertyName("_messageAreaSizeDelta")]
     public float messageAreaHeightDelta { get; init; }
 

@@ -10,6 +10,10 @@ public sealed class TitleNewsDialogMainSection : GenericDialogSectionBase
     private const float TextMargin = 32;
     private const float PictureAspect = 1128f / 500;
     private const float MostExtraHeight = 300;
+
+    /// <summary>All but a narrow margin, so that the text stays on the paper.</summary>
+    private const float MostCutHeight = 12;
+
     private const int MostLetters = 2000;
     private const int MostDateLetters = 60;
     private const int MostPictureBytes = 2_000_000;
@@ -42,7 +46,10 @@ public sealed class TitleNewsDialogMainSection : GenericDialogSectionBase
     /// <param name="onImageLoaded">Also called for a picture that fails; then the section is lower.</param>
     public void Init(TitleNewsDialogBodyJsonData body, float paperWidth, Action onImageLoaded)
     {
-        (this.paperWidth, extraHeight) = (paperWidth, Math.Clamp(100 * body.messageAreaHeightDelta, 0, MostExtraHeight));
+        (this.paperWidth, extraHeight) = (
+            paperWidth,
+            Math.Clamp(100 * body.messageAreaHeightDelta, -MostCutHeight, MostExtraHeight)
+        );
         titleNewsPostDateText.Text = Shortened(body.postDate, MostDateLetters);
         titleNewsBodyText.Text = Shortened(body.message, MostLetters);
         gardener.IsActiveSelf = body.isNoNews;

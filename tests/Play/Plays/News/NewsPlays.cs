@@ -67,6 +67,21 @@ public static class NewsPlays
         Assert.False(player.Sees<TitleNewsDialog>() || player.Sees<SpinnerBlockerView>(), "Escape gives the news up.");
     }
 
+    [Play("News can ask for more or less room below its text, but the text stays on the paper")]
+    public static void NewsHeights(Player player)
+    {
+        player.Start(Saves.Season3);
+        string[] deltas = ["0", "0.5", "-0.1", "-4.5"];
+        Show(player, [.. deltas.Select(delta => $$"""{"_message":"News","_messageAreaSizeDelta":{{delta}}}""")]);
+        player.Shot("heights");
+        var heights = player
+            .See<TitleNewsDialog>()
+            .Object.GetBelow<TitleNewsDialogMainSection>()
+            .Select(section => section.height)
+            .ToArray();
+        Assert.Equal([50, -10, -12], heights[1..].Select(height => (int)MathF.Round(height - heights[0])));
+    }
+
     private static void Show(Player player, params string[] bodies)
     {
         player.SeeNo<TitleNewsDialog>();
