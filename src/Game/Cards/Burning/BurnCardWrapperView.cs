@@ -97,6 +97,7 @@ public sealed class BurnCardWrapperView : ViewTemplate
     {
         amountSelected = Math.Min(amountSelected, Owned);
         darkenArea.IsActiveSelf = amountSelected <= 0;
+        minusButton.SetEnabled(amountSelected > 0);
         amountBG.Colour = amountSelected > 0 ? viewData.someSelectedCardsAmountBGColor : viewData.noSelectedCardsAmountBGColor;
         ShowWhatIsNeeded();
         longPressAmountLabel.Text = $"{amountSelected}/{Owned}";
@@ -122,16 +123,8 @@ public sealed class BurnCardWrapperView : ViewTemplate
 
     private void Deselect()
     {
-        var step = NextStep();
-        if (amountSelected <= 0)
-        {
-            if (!isButtonOnHold)
-                services.Refuse(null);
-            return;
-        }
-
         services.audioController.PlaySFXSound(VantorAudioDataBase.FORSALE_SUBRACT);
-        Choose(amountSelected - step);
+        Choose(amountSelected - NextStep());
     }
 
     private void Choose(double amount)

@@ -13,6 +13,14 @@ public static class BurningPlays
         player.Tap("burnButton");
         player.See("1/30");
         ViewOf(player, CardIds.Founder).Object.Name = "founder";
+        player.Tap("founder/minusButton");
+        player.See("0/30");
+        player.Wait(0.5f);
+        player.Shot("none");
+        Assert.False(player.Find("founder/minusButton").Get<TzoButton>()!.isEnabled);
+        player.TapOver(player.Find("founder/minusButton"));
+        player.Tap("founder/plusButton");
+        player.See("1/30");
         player.Tap("founder/cardButton");
         player.See("2/30");
         player.Hold("founder/plusButton", 3);
