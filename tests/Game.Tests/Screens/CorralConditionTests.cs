@@ -81,6 +81,7 @@ public sealed class CorralConditionTests : IDisposable
     [InlineData("MASKGOAL_Goal9", true)]
     [InlineData("VantorScheme3", true)]
     [InlineData("NAVBAR", false)]
+    [InlineData("CURRENCYBARCRYSTALS", false)]
     public void All_goals_and_schemes_can_be_revealed_at_once(string id, bool isRevealed) =>
         Assert.Equal(
             isRevealed,
