@@ -111,14 +111,13 @@ public sealed partial class ScreenController
             timerGachaNotification.Hide();
     }
 
-    /// <summary>No further than the crate's tile needs: a new offer above it stays in sight.</summary>
     private void GoToFreeCrate()
     {
         var product = services
             .dataManager.GetAllData<IProductData>()
             .FirstOrDefault(data => data.isActive && !data.isPremium && FindTimerGacha(data.rewardId) is not null);
         if (product is not null)
-            ScrollToStoreItem(product.id, switchToStoreScreen: true, new(AutoScrollAlignment.TargetVisible, false, false), null);
+            ScrollToStoreItem(product.id, switchToStoreScreen: true, ToProduct, null);
     }
 
     private TimerGachaReward FindContentTimerGacha() =>

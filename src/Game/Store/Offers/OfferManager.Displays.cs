@@ -3,8 +3,8 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// A new offer pops up once, at the first of the moments that its record names, but only one of them in each visit. The game's
-/// own offers name none: they announce themselves by their bubbles.
+/// A new offer pops up once, at the first of the moments that its record names. The game's own offers name none: they announce
+/// themselves by their bubbles.
 /// </summary>
 public sealed partial class OfferManager
 {
@@ -18,7 +18,6 @@ public sealed partial class OfferManager
     };
 
     private readonly List<BaseOffer> queuedOfferDisplays = [];
-    private bool hasShownOne;
 
     public void RemoveDisplay(BaseOffer offer) => queuedOfferDisplays.Remove(offer);
 
@@ -29,10 +28,9 @@ public sealed partial class OfferManager
         var counts =
             queuedOfferDisplays.Count == 0 ? "Nothing Queued" : $"Total:[{queuedOfferDisplays.Count}], Filtered:[{due.Count}]";
         Log.Info($"<b><color=white>On{display}Screen</color></b> {counts}");
-        if (hasShownOne || due is not [var first, ..])
+        if (due is not [var first, ..])
             return;
 
-        hasShownOne = true;
         VantorPlayerPrefs.SetOfferViewed(first.offerData.id, true);
         screenController.ShowOfferDialog(first);
         RemoveDisplay(first);
@@ -48,11 +46,8 @@ public sealed partial class OfferManager
         season.Follow(episode, nameof(episode.onEpisodeStartSequenceFinished), () =>
             CheckQueuedOfferDisplay(OfferDisplay.EpisodeStart)
         );
-        season.Follow(screenController.gameLogic, nameof(GameLogic.onPause), BeginVisit);
         FollowBreakpoints(episode, () => CheckQueuedOfferDisplay(OfferDisplay.BreakpointComplete));
     }
-
-    private void BeginVisit() => hasShownOne = false;
 
     private void HandleScreenSwitched(ScreenId screen)
     {

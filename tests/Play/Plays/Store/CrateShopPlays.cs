@@ -298,6 +298,24 @@ public static class CrateShopPlays
         Assert.Equal(new CrateContents(crate, player.Services).GetMaxCurrencyValues()[beer.Id], beer.Max);
     }
 
+    [Play(
+        "What always comes is certain in the odds, also if some of those cards can't be found yet; an empty list keeps its heading"
+    )]
+    public static void CertainOdds(Player player)
+    {
+        player.Start(Saves.Season3);
+        GachaItem lockedScheme = new("Reward813", 1, false),
+            sameRarity = new("Reward814", 1, true),
+            common = new("Reward800", 1, true);
+        var crate = new VantorGachaRewardData("", "", [new([lockedScheme, sameRarity]), new([common])], false, [], []);
+        var odds = new CrateOdds(crate, player.Services).CalculateAndSortOdds(VantorGachaSortingOption.VantorCurrency);
+        Assert.Equal([("Rarity1", 100), ("Rarity5", 100)], odds.Select(row => (row.Id, row.Percent)));
+
+        GachaProductOddsDialog.Show(crate, new Lifetime(), player.Services);
+        player.See("Also inside");
+        player.CheckShapes<GachaProductOddsDialog>();
+    }
+
     [Play("The odds that each crate shows agree with 100,000 of the server's rolls, and cards of one kind come equally often")]
     public static void CrateOddsAreTrue(Player player)
     {

@@ -47,6 +47,20 @@ public static class FreeCratePlays
         player.WaitUntil(() => !player.Services.screenController.timerGachaNotification.isHidden, "next free crate");
     }
 
+    [Play("The free crate's bubble leads to its tile, which then lies in the middle although offers stand above it")]
+    public static void FreeCrateBelowOffers(Player player)
+    {
+        player.Start(Saves.Season3);
+        ComeBackLater(player);
+        player.KeepOnlyOffer(OfferTaps.Toast);
+        player.Tap("freeCrateButton");
+        player.Wait(1.5f);
+        player.Shot("middle");
+        var tile = player.Services.screenController.storeScreen!.FindProductView(LunchBox)!;
+        Assert.InRange(player.PlaceOf(tile.Object).Y, 0.4, 0.65);
+        Assert.True(player.CanTap("openButton"));
+    }
+
     [Play("A free crate for which the server sends no results says so, and can be opened later")]
     public static void FreeCrateWithoutResults(Player player)
     {

@@ -96,28 +96,28 @@ public static class OfferTimePlays
         player.Shot("first-of-them");
     }
 
-    [Play("Offers that may open by themselves do so one in each visit, and not where the player clicks")]
+    [Play("Offers that may open by themselves do so one by one, each at the next of its moments")]
     public static void OffersThatPopUp(Player player)
     {
         player.Start(Saves.Season3);
         var offers = player.Services.offerManager;
         foreach (var offer in offers.offers)
         {
-            offer.offerData.displays = [OfferDisplay.OnBoot, OfferDisplay.HomeScreen];
+            offer.offerData.displays = [OfferDisplay.HomeScreen];
             offers.EnableOffer(offer);
         }
 
-        for (var visit = 0; visit < 2; visit++)
+        foreach (var offer in offers.enabledOffers.Take(3))
         {
-            player.Minimise(TimeSpan.FromSeconds(1));
+            Assert.False(player.Sees<OffersProductDetailsDialog>());
+            player.TapStoreTab();
+            player.Tap("homeButton");
             player.See<OffersProductDetailsDialog>();
             player.Wait(1);
             player.Shot("offer");
+            Assert.True(VantorPlayerPrefs.GetOfferViewed(offer.offerData.id));
             player.Tap("notNowButton");
-            player.TapStoreTab();
-            player.Tap("homeButton");
             player.Wait(1);
-            Assert.False(player.Sees<OffersProductDetailsDialog>());
         }
     }
 

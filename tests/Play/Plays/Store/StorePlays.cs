@@ -121,6 +121,25 @@ public static class StorePlays
         Assert.Equal((0, 7), (player.AmountOf(Eggs), player.AmountOf(CurrencyIds.Beer)));
     }
 
+    [Play("What the upgrade of a scheme's card lacks is bought on its tile, too, and the upgrade is left to the player")]
+    public static void StoreShortfallOfScheme(Player player)
+    {
+        player.Start(Saves.Season8);
+        var card = player.Card(CardIds.BottleReturns);
+        var level = card.currentLevel;
+        player.SetAmount(card.upgradeableId, card.GetUpgradeRequirement(card.upgradeableId) - 1);
+        player.SetAmount(CurrencyIds.Beer, card.GetUpgradeRequirement(CurrencyIds.Beer));
+        player.SetAmount(Eggs, 1000);
+        player.Tap("schemeCardsButton");
+        player.Wait(0.5f);
+        Assert.True(player.TapCard(card));
+        player.Tap("buyAllButton");
+        player.See<SchemeCardUpgradeDialog>();
+        player.Wait(1);
+        player.Shot("question");
+        Assert.Equal((level, true), (card.currentLevel, card.CanUpgrade()));
+    }
+
     [Play("In a new season cash is behind its shutter; a crate is charged only if the server fills it")]
     public static void StoreLimits(Player player)
     {

@@ -72,9 +72,9 @@ public sealed class CrateOdds
     {
         var items = candidates.ItemsOf(slot);
         var share = (double)slot.gachaItems.Sum(item => item.weight) / items.Sum(item => item.weight);
-        var kinds = AddOrCombineWeights(items.Select(WeighItem));
-        var isCertain = kinds.Length == 1 && items.Length == slot.gachaItems.Length;
-        return kinds.Select(kind => kind with { Weight = kind.Weight * share, AlwaysAwarded = isCertain });
+        var isCertain = AddOrCombineWeights(slot.gachaItems.Select(WeighItem)).Length == 1;
+        return AddOrCombineWeights(items.Select(WeighItem))
+            .Select(kind => kind with { Weight = kind.Weight * share, AlwaysAwarded = isCertain });
     }
 
     private GachaWeight WeighItem(GachaItem item)

@@ -37,16 +37,12 @@ public sealed class GachaProductOddsDialog : ClosableDialog
         Transform.Size = Transform.Size with { Y = Transform.Size.Y - Math.Max(0, spare) };
     }
 
-    /// <summary>A list without rows is left out.</summary>
     private void BuildTableView(CrateOdds odds)
     {
         foreach (var data in services.viewDataManager.GetAll<GachaProductOddsCategoryViewData>(data => data.IsActive))
         {
-            if (odds.CalculateAndSortOdds(data.sortingOption) is not { Length: > 0 } rows)
-                continue;
-
             var section = lifetime.AddView<GachaProductOddsCategoryView>(services.viewManager, data, layoutGroup.Transform);
-            section.Init(data, rows, services);
+            section.Init(data, odds.CalculateAndSortOdds(data.sortingOption), services);
             StackChild(section);
         }
     }
