@@ -48,6 +48,56 @@ public sealed class DatabaseTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_that_is_made_while_players_save_holds_whole_saves_only()
+    {
+        using var database = new Database(Players);
+        database.Write(connection => connection.Execute("INSERT INTO events VALUES (1, '', hex(zeroblob(9000000)), 0)"));
+        var saves = 0;
+        for (var copying = System.Threading.Tasks.Task.Run(database.Copy); !copying.IsCompleted; saves++)
+            database.Write(connection =>
+                connection.Execute("UPDATE records SET value = $1; UPDATE accounts SET id = $1", $"save {saves}")
+            );
+
+        using var copy = SqliteCommands.Open($"{Players}.copy");
+        Assert.True(Checksums.AreRight(copy));
+        Assert.Contains("save", (string)copy.Find("SELECT value FROM records")!, StringComparison.Ordinal);
+        Assert.Equal(copy.Find("SELECT value FROM records"), copy.Find("SELECT id FROM accounts"));
+        Assert.True(saves > 5);
+    }
+
+    [Fact]
+    public void Copies_of_the_last_days_are_kept_and_one_can_take_the_place_of_the_players()
+    {
+        using (var database = new Database(Players))
+        {
+            for (var day = 10; day > 0; day--)
+            {
+                Keep(database, 1, $"from {day} days ago");
+                database.Copy();
+                File.SetLastWriteTimeUtc($"{Players}.copy", DateTime.UtcNow.AddDays(-day));
+            }
+
+            database.FreeSpace = () => 100_000_000;
+            database.Copy();
+            Assert.Equal(DateTime.UtcNow.AddDays(-1).Date, File.GetLastWriteTimeUtc($"{Players}.copy").Date);
+        }
+
+        Assert.Equal(7, Directory.GetFiles(folder, "*.copy*").Length);
+        File.Delete(Players);
+        File.Move($"{Players}.copy-{DateTime.UtcNow.AddDays(-4):yyyy-MM-dd}", $"{Players}.copy", overwrite: true);
+        Assert.Equal((SaveRecovery.BackToCopy, "from 4 days ago"), Open());
+    }
+
+    [Fact]
+    public void A_server_that_was_killed_while_it_copied_still_has_the_copy_of_the_day_before()
+    {
+        File.WriteAllText($"{Players}.copy.new", "half a copy");
+        File.Move($"{Players}.copy", $"{Players}.copy-2030-01-01");
+        File.WriteAllText(Players, "damaged");
+        Assert.Equal((SaveRecovery.BackToCopy, "20"), Open());
+    }
+
+    [Fact]
     public void A_database_from_before_the_checksums_is_taken_as_it_is()
     {
         using (var old = SqliteCommands.Open(Players))
@@ -80,6 +130,20 @@ public sealed class DatabaseTests : IDisposable
         }
 
         Assert.Equal((SaveRecovery.None, large), Open());
+    }
+
+    [Fact]
+    public void An_erased_player_is_in_no_copy()
+    {
+        using (var database = new Database(Players))
+        {
+            File.SetLastWriteTimeUtc($"{Players}.copy", DateTime.UtcNow.AddDays(-2));
+            database.Copy();
+            database.Erase(1);
+        }
+
+        foreach (var file in Directory.GetFiles(folder))
+            Assert.DoesNotContain("amount", File.ReadAllText(file, System.Text.Encoding.Latin1), StringComparison.Ordinal);
     }
 
     [Fact]

@@ -8,7 +8,13 @@ namespace Vantor.Server;
 internal static class GameCallRoutes
 {
     /// <summary>The game may put its version before the call.</summary>
-    public static void MapGameCalls(this IEndpointRouteBuilder server, GameServer game, string secret, Func<DateTime> clock)
+    public static void MapGameCalls(
+        this IEndpointRouteBuilder server,
+        GameServer game,
+        string secret,
+        Uploads uploads,
+        Func<DateTime> clock
+    )
     {
         var calls = new GameCalls(game, secret);
         server.MapPost("/{group}/{name}", (HttpContext call, string group, string name) => Answer(call, $"{group}/{name}"));
@@ -18,10 +24,8 @@ internal static class GameCallRoutes
 
         async Task Answer(HttpContext call, string path)
         {
-            var body = new MemoryStream();
-            await call.Request.Body.CopyToAsync(body, call.RequestAborted);
-
-            var reply = calls.Answer(path, body.ToArray(), clock());
+            var body = await uploads.Receive(call);
+            var reply = calls.Answer(path, body, clock());
             call.Response.StatusCode = reply.Status;
             call.Response.ContentLength = reply.Body.Length;
             await call.Response.Body.WriteAsync(reply.Body, call.RequestAborted);

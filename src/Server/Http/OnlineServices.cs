@@ -14,6 +14,9 @@ namespace Vantor.Server;
 /// <summary>All online services of the game at one address. The program has its own; others can run alone.</summary>
 public sealed class OnlineServices : IAsyncDisposable
 {
+    /// <summary>A usual call is much smaller, so some thousand of them may arrive at once.</summary>
+    private const int LargestCallsAtOnce = 16;
+
     private readonly WebApplication application;
 
     private OnlineServices(WebApplication application, Database database, GameServer game)
@@ -57,7 +60,8 @@ public sealed class OnlineServices : IAsyncDisposable
         builder.WebHost.ConfigureKestrel(server => server.Limits.MaxRequestBodySize = settings.LargestCall);
 
         var secrets = BackendSecrets.Read(settings.Secrets);
-        var database = new Database(settings.Players, hasOnePlayer: settings.Owner is not null);
+        var isShared = settings.Owner is null;
+        var database = new Database(settings.Players, hasOnePlayer: !isShared, isShared ? settings.CopyInterval : null);
         try
         {
             var isFoundAgain = settings.Owner is { } owner && OwnerSearch.FindAgain(database, owner);
@@ -66,10 +70,11 @@ public sealed class OnlineServices : IAsyncDisposable
             application.MapGet("/probe/{number}", () => Results.NoContent());
             application.MapAssets(settings.Content);
             application.MapPages(settings.Content);
-            application.MapAnalytics(database, secrets.AnalyticsSecret);
+            var uploads = new Uploads(most: LargestCallsAtOnce * settings.LargestCall);
+            new AnalyticsSink(database, secrets.AnalyticsSecret, uploads).Map(application);
             var game = new GameServer(settings, dice ?? new Random(), database);
             game.Features.RaiseMappingRoutes(application);
-            application.MapGameCalls(game, secrets.DecipherAppSecret(), clock ?? (static () => DateTime.UtcNow));
+            application.MapGameCalls(game, secrets.DecipherAppSecret(), uploads, clock ?? (static () => DateTime.UtcNow));
             application.Start();
             return new(application, database, game)
             {

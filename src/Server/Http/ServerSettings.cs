@@ -18,6 +18,9 @@ public sealed record ServerSettings
     /// <summary>For a game's own server: the id of its one device, which gets the kept game also if it has lost its old id.</summary>
     public string? Owner { get; init; }
 
+    /// <summary>How often a shared server copies its players while it runs.</summary>
+    public TimeSpan CopyInterval { get; init; } = TimeSpan.FromDays(1);
+
     /// <summary>Whether games may cheat, for those who work on them.</summary>
     public bool Debug { get; init; }
 

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Data;
 using System.Runtime.ExceptionServices;
+using System.Threading;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
 using Tessaro.Engine;
@@ -20,18 +21,26 @@ internal sealed class Database : IDisposable
         CREATE TABLE IF NOT EXISTS events (number INTEGER PRIMARY KEY, signature TEXT NOT NULL UNIQUE, event TEXT NOT NULL);
         """;
 
+    private const long KeptForSaves = 256 << 20;
+
+    private readonly string? file;
     private readonly SqliteConnection connection;
     private readonly DatabaseCopy? copy;
     private readonly bool hasOnePlayer;
     private readonly ConcurrentQueue<Change> waiting = [];
+    private readonly Lock copying = new();
+    private readonly Timer? timer;
+    private volatile bool isEnding;
 
     /// <param name="file">none for a server that forgets everything when it ends</param>
     /// <param name="hasOnePlayer">whether it is a game's own, in the player's folder</param>
+    /// <param name="copyInterval">how often a copy is made while the server runs; never unless it is set</param>
     /// <exception cref="IOException">Another server has the file.</exception>
-    public Database(string? file, bool hasOnePlayer = false)
+    public Database(string? file, bool hasOnePlayer = false, TimeSpan? copyInterval = null)
     {
-        this.hasOnePlayer = hasOnePlayer;
-        copy = file is null ? null : new DatabaseCopy(file);
+        (this.file, this.hasOnePlayer) = (file, hasOnePlayer);
+        FreeSpace = ReadFreeSpace;
+        copy = file is null ? null : new DatabaseCopy(file, keepsOlder: !hasOnePlayer);
         try
         {
             Recovery = copy?.Secure() ?? SaveRecovery.None;
@@ -43,6 +52,9 @@ internal sealed class Database : IDisposable
             connection?.Dispose();
             throw new IOException($"{file} is in use. Another server runs with the same players.", problem);
         }
+
+        if (copyInterval is { } interval)
+            timer = new Timer(_ => Copy(), null, interval, interval);
     }
 
     private void Prepare()
@@ -60,6 +72,13 @@ internal sealed class Database : IDisposable
         Checksums.Follow(connection);
         Execute("COMMIT");
     }
+
+    /// <summary>Saves come first: whatever else needs room on the disk has to leave some for them.</summary>
+    /// <param name="bytes">how much it needs</param>
+    public bool HasRoom(long bytes = 0) => FreeSpace() - bytes > KeptForSaves;
+
+    /// <summary>Bytes on the database's disk. Tests have a disk of their own.</summary>
+    public Func<long> FreeSpace { get; set; }
 
     /// <summary>What this start did about a damaged or missing file.</summary>
     public SaveRecovery Recovery { get; }
@@ -113,12 +132,40 @@ internal sealed class Database : IDisposable
         }
     }
 
+    /// <summary>Makes a new copy beside the last ones, while players go on.</summary>
+    public void Copy()
+    {
+        if (file is null || !copying.TryEnter())
+            return;
+
+        try
+        {
+            if (isEnding)
+                return;
+            if (HasRoom(new FileInfo(file).Length))
+                copy!.Refresh(connection, () => isEnding);
+            else
+                Log.Warning("The disk is nearly full, so the players aren't copied.");
+        }
+        catch (Exception problem)
+        {
+            Log.Error($"The players can't be copied, so the last copies stay: {problem.Message}");
+        }
+        finally
+        {
+            copying.Exit();
+        }
+    }
+
     public void Dispose()
     {
         if (connection.State == ConnectionState.Closed)
             return;
 
-        connection.Dispose();
+        timer?.Dispose();
+        isEnding = true;
+        lock (copying)
+            connection.Dispose();
         try
         {
             copy?.Refresh();
@@ -126,6 +173,18 @@ internal sealed class Database : IDisposable
         catch (Exception problem) when (problem is SqliteException or IOException)
         {
             Log.Warning($"The players can't be copied, so the last copy stays: {problem.Message}");
+        }
+    }
+
+    private long ReadFreeSpace()
+    {
+        try
+        {
+            return file is null ? long.MaxValue : new DriveInfo(Path.GetFullPath(file)).AvailableFreeSpace;
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            return long.MaxValue; // some drives don't tell
         }
     }
 

@@ -5,35 +5,52 @@ using Tessaro.Engine;
 namespace Vantor.Server;
 
 /// <summary>
-/// A copy from the server's last start or orderly end, which takes the place of a damaged or missing database: players lose
-/// what they did since, not everything. Only a database that has been checked row by row replaces the copy.
+/// A copy from the server's last start or orderly end, or of the last day, which takes the place of a damaged or missing database:
+/// players lose what they did since, not everything. Only a database that has been checked row by row replaces the copy. A shared
+/// server also keeps the last copies of earlier days, with their dates in their names.
 /// </summary>
-internal sealed class DatabaseCopy(string file)
+internal sealed class DatabaseCopy(string file, bool keepsOlder)
 {
+    private const int OlderCopies = 6;
+    private const int PagesAtOnce = 256;
+
     private readonly string copy = $"{file}.copy";
+    private readonly string unfinished = $"{file}.copy.new";
     private readonly string aside = $"{file}.damaged";
+
+    /// <summary>The newest first.</summary>
+    private IEnumerable<string> Copies => Older.Prepend(copy).Where(File.Exists);
+
+    private IEnumerable<string> Older =>
+        Directory
+            .GetFiles(Path.GetDirectoryName(Path.GetFullPath(file))!, $"{Path.GetFileName(copy)}-????-??-??")
+            .OrderDescending(StringComparer.Ordinal);
 
     /// <summary>After this call the file can be opened, or isn't there.</summary>
     /// <exception cref="SqliteException">It can't be read at all, or another server has it.</exception>
     public SaveRecovery Secure()
     {
-        if (!HasContent(file) && !File.Exists(copy))
+        if (!HasContent(file) && !Copies.Any())
             return SaveRecovery.None;
         if (Refresh())
             return SaveRecovery.None;
 
         var problem = File.Exists(file) ? $"{file} is damaged and now {aside}." : $"{file} is missing.";
         PutAside(file, aside);
-        if (!IsSound(copy))
+        foreach (var sound in Copies.ToArray())
         {
-            PutAside(copy, $"{copy}.damaged");
-            Log.Error($"{problem} There is no sound copy, so all players begin anew.");
-            return SaveRecovery.NewGame;
+            if (IsSound(sound))
+            {
+                SafeFile.Write(file, File.ReadAllBytes(sound));
+                Log.Error($"{problem} All players are back where they were {File.GetLastWriteTimeUtc(sound):u}.");
+                return SaveRecovery.BackToCopy;
+            }
+
+            PutAside(sound, $"{copy}.damaged");
         }
 
-        SafeFile.Write(file, File.ReadAllBytes(copy));
-        Log.Error($"{problem} All players are back where they were {File.GetLastWriteTimeUtc(copy):u}.");
-        return SaveRecovery.BackToCopy;
+        Log.Error($"{problem} There is no sound copy, so all players begin anew.");
+        return SaveRecovery.NewGame;
     }
 
     /// <summary>The database must be closed.</summary>
@@ -43,14 +60,13 @@ internal sealed class DatabaseCopy(string file)
         if (!IsSound(file))
             return false;
 
-        var unfinished = $"{copy}.new";
         try
         {
             File.Delete(unfinished);
             using (var source = SqliteCommands.Open(file))
             using (var target = SqliteCommands.Open(unfinished))
                 source.BackupDatabase(target);
-            File.Move(unfinished, copy, overwrite: true);
+            ReplaceCopy();
         }
         catch (Exception problem) when (problem is SqliteException or IOException or UnauthorizedAccessException)
         {
@@ -60,30 +76,87 @@ internal sealed class DatabaseCopy(string file)
         return true;
     }
 
-    /// <summary>Deletes rows in the copy, too. Where that fails the whole copy goes, since it must not keep them.</summary>
+    /// <summary>
+    /// The same while the server writes to the database: a few pages at a time, so that nobody has to wait. What is written meanwhile
+    /// comes along.
+    /// </summary>
+    /// <param name="source">locked for each step</param>
+    /// <param name="isEnding">whether to give up</param>
+    /// <exception cref="Exception">The copy can't be written, so the last one stays.</exception>
+    public void Refresh(SqliteConnection source, Func<bool> isEnding)
+    {
+        File.Delete(unfinished);
+        using (var target = SqliteCommands.Open(unfinished))
+        {
+            target.Execute("PRAGMA journal_mode = OFF; PRAGMA synchronous = OFF"); // half a copy is of no use anyway
+            if (!TryCopy(source, target, isEnding))
+                return;
+        }
+
+        using (var written = File.OpenWrite(unfinished))
+            written.Flush(flushToDisk: true);
+        if (!IsSound(unfinished))
+            throw new InvalidDataException("The running database is damaged.");
+
+        ReplaceCopy();
+    }
+
+    private static bool TryCopy(SqliteConnection source, SqliteConnection target, Func<bool> isEnding)
+    {
+        using var copying = raw.sqlite3_backup_init(target.Handle, "main", source.Handle, "main");
+        while (true)
+        {
+            lock (source)
+            {
+                var result = isEnding() ? raw.SQLITE_ABORT : raw.sqlite3_backup_step(copying, PagesAtOnce);
+                if (result is raw.SQLITE_OK)
+                    continue;
+
+                raw.sqlite3_backup_finish(copying);
+                return result is raw.SQLITE_DONE or raw.SQLITE_ABORT
+                    ? result is raw.SQLITE_DONE
+                    : throw new IOException($"SQLite reports error {result}.");
+            }
+        }
+    }
+
+    private void ReplaceCopy()
+    {
+        var written = File.GetLastWriteTimeUtc(copy);
+        if (keepsOlder && File.Exists(copy) && written.Date != DateTime.UtcNow.Date)
+            File.Move(copy, FormattableString.Invariant($"{copy}-{written:yyyy-MM-dd}"), overwrite: true);
+        File.Move(unfinished, copy, overwrite: true);
+        foreach (var old in Older.Skip(OlderCopies))
+            File.Delete(old);
+    }
+
+    /// <summary>Deletes rows in the copies, too. One where that fails goes, since it must not keep them.</summary>
     public void Erase(Action<SqliteConnection> erase)
     {
-        if (!File.Exists(copy))
-            return;
+        foreach (var path in Copies.ToArray())
+            Erase(path, erase);
+    }
 
+    private static void Erase(string path, Action<SqliteConnection> erase)
+    {
         try
         {
-            using var connection = SqliteCommands.Open(copy);
+            using var connection = SqliteCommands.Open(path);
             connection.Execute("PRAGMA secure_delete = ON");
             Checksums.Follow(connection);
             erase(connection);
         }
         catch (SqliteException problem)
         {
-            Log.Warning($"Nothing can be erased in {copy}, so it is deleted: {problem.Message}");
-            SafeFile.Delete(copy);
+            Log.Warning($"Nothing can be erased in {path}, so it is deleted: {problem.Message}");
+            SafeFile.Delete(path);
         }
     }
 
     /// <summary>Deletes the damaged files that were put aside.</summary>
     public void DeleteRemains()
     {
-        foreach (var remains in new[] { aside, $"{aside}-wal", $"{copy}.damaged", $"{copy}.new" })
+        foreach (var remains in new[] { aside, $"{aside}-wal", $"{copy}.damaged", unfinished })
             SafeFile.Delete(remains);
     }
 

@@ -7,6 +7,9 @@ namespace Vantor.Play;
 /// <summary>The game's services as a program of their own, which can be killed and comes back at the same address.</summary>
 internal sealed class ServerProcess(string playersFile) : IDisposable
 {
+    /// <summary>Short, so that many kills meet a copy that is half done.</summary>
+    private const string CopyInterval = "00:00:00.2";
+
     private readonly int port = FindFreePort();
     private Process? process;
 
@@ -15,7 +18,7 @@ internal sealed class ServerProcess(string playersFile) : IDisposable
     public void Start()
     {
         var program = Path.Combine(AppContext.BaseDirectory, "Vantor.Server.dll");
-        string[] arguments = [program, "--url", Address, "--players", playersFile];
+        string[] arguments = [program, "--url", Address, "--players", playersFile, "--copyInterval", CopyInterval];
         process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
         if (process.StandardOutput.ReadLine() is null)
             throw new PlayFailedException("The server doesn't start.");

@@ -1,0 +1,103 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using System.Threading.Tasks;
+
+namespace Vantor.Server.Tests;
+
+/// <summary>Senders who bring more than the server can hold. Players don't notice them.</summary>
+public sealed class FloodTests : IAsyncLifetime
+{
+    private const int LargestCall = 64 << 10;
+
+    private readonly TestContent content = new();
+    private OnlineServices services = null!;
+    private GameClient game = null!;
+
+    public Task InitializeAsync()
+    {
+        services = OnlineServices.Start(
+            new ServerSettings
+            {
+                Content = content.Folder,
+                Players = Path.Combine(content.Folder, "players.db"),
+                LargestCall = LargestCall,
+            }
+        );
+        game = new GameClient(services.Address, "me");
+        return Task.CompletedTask;
+    }
+
+    public async Task DisposeAsync()
+    {
+        game.Dispose();
+        await services.DisposeAsync();
+        content.Dispose();
+    }
+
+    [Fact]
+    public async Task Of_too_many_unfinished_calls_some_are_dropped()
+    {
+        const int Senders = 40;
+        var address = new Uri(services.Address);
+        var lines = Enumerable.Range(0, Senders).Select(_ => new TcpClient(address.Host, address.Port)).ToArray();
+        foreach (var line in lines)
+            await line.GetStream()
+                .WriteAsync(
+                    Encoding.ASCII.GetBytes(
+                        $"POST /service/saveUser HTTP/1.1\r\nHost: x\r\nContent-Length: {LargestCall}\r\n\r\n{new string('a', LargestCall - 1)}"
+                    )
+                );
+
+        var dropped = lines
+            .Select(line => Task.Run(() => Assert.ThrowsAny<IOException>(() => line.GetStream().ReadByte())))
+            .ToArray();
+        for (var waited = 0; waited < 100 && dropped.Count(line => line.IsCompleted) < Senders - 16; waited++)
+            await Task.Delay(100);
+        Assert.Equal(Senders - 16, dropped.Count(line => line.IsCompleted));
+        await game.SignIn();
+
+        foreach (var line in lines)
+            line.Dispose();
+    }
+
+    [Fact]
+    public async Task New_events_take_the_place_of_the_oldest()
+    {
+        services.Database.Write(database =>
+            database.Execute(
+                """
+                WITH RECURSIVE old(number) AS (SELECT 1 UNION ALL SELECT number + 1 FROM old WHERE number < 1500)
+                INSERT INTO events SELECT number, number, hex(zeroblob(30000)), 0 FROM old
+                """
+            )
+        );
+        Assert.Equal(HttpStatusCode.OK, await Report("new"));
+
+        var (bytes, newest) = services.Database.Read(database =>
+            (
+                database.Find("SELECT sum(length(event)) FROM events"),
+                database.Find("SELECT event FROM events ORDER BY number DESC")
+            )
+        );
+        Assert.InRange((long)bytes!, 50 << 20, 64 << 20);
+        Assert.Contains("new", (string)newest!, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public async Task A_disk_that_is_nearly_full_is_left_to_the_saves()
+    {
+        services.Database.FreeSpace = () => 100 << 20;
+        Assert.Equal(HttpStatusCode.ServiceUnavailable, await Report("extra"));
+        await game.SignIn();
+
+        services.Database.FreeSpace = () => 1 << 30;
+        Assert.Equal(HttpStatusCode.OK, await Report("extra"));
+    }
+
+    private async Task<HttpStatusCode> Report(string name)
+    {
+        using var reply = await game.Report(new Dictionary<string, object> { ["name"] = name });
+        return reply.StatusCode;
+    }
+}
