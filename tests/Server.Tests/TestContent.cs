@@ -164,7 +164,7 @@ internal sealed class TestContent : IDisposable
                 productIds = ["Keg", "Hamper", "FreeLunch", "Rising"],
             }
         );
-        File.WriteAllText(Path.Combine(Folder, "settings.json"), """{ "prices": { "keg": 0.99, "hamper": 1.99 } }""");
+        File.WriteAllText(Path.Combine(Folder, "settings.json"), """{ "pocketMoney": { "atFirst": 5, "eachDay": 2 }, "prices": { "keg": 3, "hamper": 5 } }""");
     }
 
     /// <summary>Five cards for one beer, for an hour after the first goal.</summary>

@@ -27,7 +27,7 @@ public sealed class SettingsFile(ContentBuild build)
             foreach (var (name, _) in balance)
                 Get<long>(balance, name);
 
-            CheckPrices(Get<JsonObject>(settings, "prices"));
+            CheckPrices(Get<JsonObject>(settings, "prices"), Get<JsonObject>(settings, "pocketMoney"));
             foreach (var running in Get<JsonArray>(settings, "events"))
                 CheckEvent(running);
         }
@@ -37,15 +37,19 @@ public sealed class SettingsFile(ContentBuild build)
         }
     }
 
-    /// <summary>A product for real money that has no price could never be bought.</summary>
-    private void CheckPrices(JsonObject prices)
+    /// <summary>A product for pocket money that has no price could never be bought.</summary>
+    private void CheckPrices(JsonObject prices, JsonObject pocketMoney)
     {
+        foreach (var amount in new[] { "atFirst", "eachDay" })
+            if (Get<int>(pocketMoney, amount) <= 0)
+                throw Fault(amount, "must be above 0");
+
         var products = build
             .Records.GetAllData<IProductData>()
             .Where(product => product is { isActive: true, isPremium: true })
             .SelectMany(product => product.platformProductIds ?? []);
         foreach (var product in products)
-            if (Get<decimal>(prices, product.productId) <= 0)
+            if (Get<int>(prices, product.productId) <= 0)
                 throw Fault(product.productId, "must be above 0");
     }
 

@@ -1,9 +1,13 @@
+using System.Globalization;
 using System.Security.Cryptography;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Vantor.Server;
 
-/// <summary>The server's half of the stand-in for an app store: it names prices and issues receipts, and takes no money.</summary>
+/// <summary>
+/// The server's half of the stand-in for an app store: it names the prices, keeps each player's pocket money, and issues receipts.
+/// </summary>
 internal sealed class PracticeStoreCalls : IServerFeature
 {
     /// <summary>An honest game confirms each order before the player can place the next.</summary>
@@ -11,16 +15,36 @@ internal sealed class PracticeStoreCalls : IServerFeature
 
     private FeatureRegistry server = null!;
     private Orders orders = null!;
-    private Dictionary<string, decimal> prices = [];
+    private Dictionary<string, int> prices = [];
+    private PocketMoney pocketMoney = new(0, 0);
 
     public void Register(FeatureRegistry server)
     {
         (this.server, orders) = (server, new Orders(server.Database));
-        if (server.Settings.PracticeStore && server.Content.ReadSettings()["prices"] is JsonObject listed)
-            prices = listed.ToDictionary(price => PlatformProductId.SkuOf(price.Key), price => price.Value!.GetValue<decimal>());
+        if (server.Settings.PracticeStore)
+            ReadPrices(server.Content.ReadSettings());
         server.Calls.Add(LocalAppStore.OpenCall, Open);
+        server.Calls.Add(LocalAppStore.PurseCall, LookIntoPurse);
         server.Calls.Add(LocalAppStore.BuyCall, Buy);
         server.Calls.Add(LocalAppStore.ConfirmCall, Confirm);
+    }
+
+    /// <summary>Whoever plays gets the day's money, also without a look at the store.</summary>
+    private void ReadPrices(JsonObject settings)
+    {
+        if (settings["prices"] is not JsonObject listed)
+            return;
+
+        prices = listed.ToDictionary(price => PlatformProductId.SkuOf(price.Key), price => price.Value!.GetValue<int>());
+        pocketMoney = settings["pocketMoney"].Deserialize<PocketMoney>(JsonSerializerOptions.Web)!;
+        server.Calls.AddToEveryReply((_, player, now) => OpenPurse(player, now));
+    }
+
+    private Purse OpenPurse(Player player, DateTime now)
+    {
+        var purse = new Purse(player, pocketMoney);
+        purse.Fill(now);
+        return purse;
     }
 
     private JsonObject Open(Player player, CallFields fields, DateTime now) =>
@@ -30,13 +54,24 @@ internal sealed class PracticeStoreCalls : IServerFeature
             ["unconfirmed"] = new JsonArray([.. orders.FindUnfinished(player).Select(Describe)]),
         };
 
+    private JsonObject LookIntoPurse(Player player, CallFields fields, DateTime now)
+    {
+        var purse = OpenPurse(player, now);
+        var dayOfEnough = prices.TryGetValue(fields["sku"], out var price) ? purse.DayOfEnough(price, now) : null;
+        return new() { ["left"] = purse.Left, ["dayOfEnough"] = dayOfEnough?.ToString("O", CultureInfo.InvariantCulture) };
+    }
+
     private JsonObject Buy(Player player, CallFields fields, DateTime now)
     {
         var (id, sku) = (Guid.Parse(fields["orderId"]).ToString(), fields["sku"]);
         if (orders.Find(player, id) is { } repeated)
             return Describe(repeated);
 
-        if (!prices.ContainsKey(sku) || player.ContentId is null || orders.FindUnfinished(player).Count >= MostOpenOrders)
+        if (
+            !prices.TryGetValue(sku, out var price)
+            || player.ContentId is null
+            || orders.FindUnfinished(player).Count >= MostOpenOrders
+        )
             throw NotSold();
 
         var records = server.Content.GetRecords(player.ContentId);
@@ -48,6 +83,9 @@ internal sealed class PracticeStoreCalls : IServerFeature
                 && product.platformProductIds!.Any(listed => listed.platformSku == sku)
             );
         var goods = Goods.Of(product ?? throw NotSold(), records, crate => Roll(player, crate, now));
+        if (!OpenPurse(player, now).TryPay(price))
+            throw RefusedException.NotFound("The player's pocket money isn't enough");
+
         var order = new Order(id, sku, WriteReceipt(id, sku), goods.Write());
         Orders.Add(player, order);
         return Describe(order);

@@ -25,7 +25,7 @@ public abstract class PriceButtonSection : GenericDialogSectionBase
         lifetime.Run(ShowWhenQuiet());
     }
 
-    /// <param name="currency">Null for real money.</param>
+    /// <param name="currency">Null for pocket money.</param>
     public void Init(string label, string price, CurrencyViewData? currency, Action onPress)
     {
         buttonLabel.Text = label;

@@ -1,32 +1,17 @@
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>The price on a dialog's buy button: in real money, or with the icon of its currency.</summary>
+/// <summary>The price on a dialog's buy button, with the icon of what pays it: pocket money, unless code sets another one.</summary>
 public sealed class PriceTag : Component
 {
     private const float IconOffset = 32;
 
-    private static readonly LocalizableString PracticePrice = new("Store.practice.price");
+    [Authored]
+    private Label price = null!;
 
     [Authored]
-    private SceneObject premiumPriceContainer = null!;
-
-    [Authored]
-    private Label premiumProductPrice = null!;
-
-    [Authored]
-    private SceneObject nonPremiumPriceContainer = null!;
-
-    [Authored]
-    private Label nonPremiumProductPrice = null!;
-
-    [Authored]
-    private Sprite nonPremiumPriceCurrencyIcon = null!;
-
-    /// <summary>A price in dollars, and that nobody pays them.</summary>
-    public static string DescribePractice(string price) => PracticePrice.FormatLocalized(price);
+    private Sprite icon = null!;
 
     public void Show(IProductData product, ScreenServices services)
     {
@@ -40,13 +25,11 @@ public sealed class PriceTag : Component
         );
     }
 
-    /// <param name="currency">Null for real money.</param>
+    /// <param name="currency">Null for pocket money.</param>
     public void Show(string text, CurrencyViewData? currency)
     {
-        (premiumPriceContainer.IsActiveSelf, nonPremiumPriceContainer.IsActiveSelf) = (currency is null, currency is not null);
-        premiumProductPrice.Text = DescribePractice(text);
-        nonPremiumProductPrice.Text = text;
-        nonPremiumPriceCurrencyIcon.Picture = currency?.goalIconSprite;
-        nonPremiumPriceCurrencyIcon.Transform.PlaceBeside(nonPremiumProductPrice, -IconOffset);
+        price.Text = text;
+        icon.Picture = currency?.goalIconSprite ?? icon.Picture;
+        icon.Transform.PlaceBeside(price, -IconOffset);
     }
 }

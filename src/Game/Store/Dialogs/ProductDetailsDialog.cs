@@ -8,6 +8,7 @@ public abstract class ProductDetailsDialog : ClosableDialog
 {
     private static readonly LocalizableString FailedTitle = new("Store.failed.title");
     private static readonly LocalizableString FailedForMoney = new("Store.failed.money");
+    private static readonly LocalizableString Declined = new("Store.failed.declined");
     private static readonly LocalizableString FailedForCurrency = new("Store.failed.currency");
     private static readonly LocalizableString TooLittleTitle = new("Store.short.title");
 
@@ -79,8 +80,14 @@ public abstract class ProductDetailsDialog : ClosableDialog
     protected virtual void HandlePurchaseFailed(IProductData product, string error)
     {
         Log.Info($"HandlePurchaseFailed - {error}");
-        if (error != nameof(PurchaseFailureReason.UserCancelled))
-            services.screenController.ShowNotice(FailedTitle, product.isPremium ? FailedForMoney : FailedForCurrency);
+        if (error == nameof(PurchaseFailureReason.UserCancelled))
+            return;
+
+        var reason =
+            error == nameof(PurchaseFailureReason.PaymentDeclined) ? Declined
+            : product.isPremium ? FailedForMoney
+            : FailedForCurrency;
+        services.screenController.ShowNotice(FailedTitle, reason);
     }
 
     protected virtual void ShowBuyCurrencyDialog(IProductData product)

@@ -114,7 +114,7 @@ public class ProductView : ViewTemplate, IProductView
     {
         if (isAvailable && productData.isPremium)
             ShowPrice(); // the app store may only just have told it
-        currencyIcon?.Object.IsActiveSelf = isAvailable && productData.productType == ProductType.NonPremium;
+        currencyIcon?.Object.IsActiveSelf = isAvailable && productData.productType != ProductType.Free;
         currencyLabel?.Object.IsActiveSelf = isAvailable;
         connectionLabel?.Object.IsActiveSelf = !isAvailable;
         buyButtonLabel?.Enabled = isAvailable || connectionLabel is null;
@@ -124,19 +124,21 @@ public class ProductView : ViewTemplate, IProductView
     public static void UpdateButtonContents(Label textLabel, Transform iconRectTransform, float offset, bool rightSide) =>
         iconRectTransform.PlaceBeside(textLabel, rightSide ? offset : -offset);
 
-    /// <summary>Writes today's price on the button, with the icon of its currency.</summary>
+    /// <summary>Writes today's price on the button, with the icon of its currency. The layout's own icon is that of pocket money.</summary>
     protected void ShowPrice()
     {
-        currencyLabel!.Text = DescribePrice();
-        if (productData.productType != ProductType.NonPremium)
+        currencyLabel!.Text = services.purchaseManager.GetProductCost(productData);
+        if (productData.productType == ProductType.Free)
             return;
 
-        currencyIcon!.Picture = services.viewDataManager.OfCurrency(productData.currencyId).goalIconSprite;
-        UpdateButtonContents(currencyLabel, currencyIconRectTransform!, PriceIconOffset, rightSide: false);
-        ShowWhetherPayable();
-    }
+        if (productData.productType == ProductType.NonPremium)
+        {
+            currencyIcon!.Picture = services.viewDataManager.OfCurrency(productData.currencyId).goalIconSprite;
+            ShowWhetherPayable();
+        }
 
-    protected virtual string DescribePrice() => services.purchaseManager.GetProductCost(productData);
+        UpdateButtonContents(currencyLabel, currencyIconRectTransform!, PriceIconOffset, rightSide: false);
+    }
 
     private void ShowWhetherPayable() =>
         button?.animatorController = services.shared.GetPriceLook(services.purchaseManager.CanPurchaseProduct(productData));

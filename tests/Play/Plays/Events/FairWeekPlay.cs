@@ -23,32 +23,36 @@ public static class FairWeekPlay
     [Play("A day's eggs, spent every day of the fair, bring at most a tenth more tickets, whatever they buy")]
     public static void EggsAtTheFair(Player player)
     {
-        var without = CountTickets(player, _ => { });
+        var without = CountTickets(player, (_, _) => { });
         foreach (
-            var (what, buy) in new (string, Action<SensiblePlayer>)[]
+            var (what, buy) in new (string, Action<SensiblePlayer, double>)[]
             {
-                ("cash", buyer => buyer.BuyCash(EggsOfOneDay)),
-                ("upgrades", buyer => buyer.BuyUpgrades(EggsOfOneDay)),
+                ("cash", (buyer, eggs) => buyer.BuyCash(eggs)),
+                ("upgrades", (buyer, eggs) => buyer.BuyUpgrades(eggs)),
             }
         )
         {
             var gain = CountTickets(player, buy) / without - 1;
-            Console.WriteLine($"{EggsOfOneDay} eggs a day for {what}: {gain:P0} more than {without:0} tickets");
+            Console.WriteLine(
+                $"{EggsOfOneDay} eggs and the pocket money of each day for {what}: {gain:P0} more than {without:0} tickets"
+            );
             Assert.InRange(gain, -0.04, 0.15); // a single goal is 3 %
         }
     }
 
-    private static double CountTickets(Player player, Action<SensiblePlayer> buy)
+    private static double CountTickets(Player player, Action<SensiblePlayer, double> buy)
     {
         var day = -1;
+        Savings? savings = null;
         using var game = PlayWeek(player, (game, entered) =>
         {
             if ((int)(game.Time - entered).TotalDays == day)
                 return;
 
             day = (int)(game.Time - entered).TotalDays;
-            game.Receive(CurrencyIds.Eggs, EggsOfOneDay);
-            buy(new SensiblePlayer(game.Session));
+            var eggs = EggsOfOneDay + (savings ??= new Savings(game)).Spend();
+            game.Receive(CurrencyIds.Eggs, eggs);
+            buy(new SensiblePlayer(game.Session), eggs);
         });
         return Track(game).totalCurrencyCollected;
     }

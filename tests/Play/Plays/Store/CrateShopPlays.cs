@@ -258,7 +258,7 @@ public static class CrateShopPlays
         }
     }
 
-    [Play("A crate for real money comes by the inbox, opens there, and pays what it shows")]
+    [Play("A crate for pocket money comes by the inbox, opens there, and pays what it shows")]
     public static void CrateForMoney(Player player)
     {
         player.Start(Saves.Season3);
@@ -270,7 +270,7 @@ public static class CrateShopPlays
         services.OpenWindow<GachaProductDetailsDialog>(dialog =>
             dialog.Init(services.dataManager.GetData<IProductData>("Product1"), services)
         );
-        player.See("$0.99");
+        player.See("10");
         player.Wait(0.5f);
         player.Shot("dialog");
         player.Tap("purchaseButton");

@@ -32,16 +32,18 @@ public static class EggsForCashPlay
     private static double PlayRound(Player player, double eggs, bool buysCash)
     {
         using var game = LongGame.Start(player, Saves.BeforeFire);
+        var savings = new Savings(game);
         game.Shops = true;
         game.Burn();
         var began = game.Time;
         while (game.SeasonNumber <= LastSeason)
         {
             game.PlayFor(BestMoment);
-            if (eggs > 0)
-                game.Receive(CurrencyIds.Eggs, eggs);
+            var spent = eggs + (eggs > 0 ? savings.Spend() : 0);
+            if (spent > 0)
+                game.Receive(CurrencyIds.Eggs, spent);
             if (buysCash)
-                new SensiblePlayer(game.Session).BuyCash(eggs);
+                new SensiblePlayer(game.Session).BuyCash(spent);
             game.PlaySeason();
         }
 

@@ -73,7 +73,7 @@ public static class OfferPlays
         }
     }
 
-    [Play("An offer for real money is bought in the store, arrives in the inbox and never comes again")]
+    [Play("An offer for pocket money is bought in the store, arrives in the inbox and never comes again")]
     public static void PremiumOffers(Player player)
     {
         player.Start(Saves.Season3);
@@ -90,7 +90,7 @@ public static class OfferPlays
         player.WaitUntil(() => !player.HasOffer(OfferTaps.Founders), "the offer's end");
 
         player.CloseAndRestart();
-        Assert.Equal(eggs + 250, player.AmountOf(CurrencyIds.Eggs));
+        Assert.Equal(eggs + 40, player.AmountOf(CurrencyIds.Eggs));
         Assert.False(player.HasOffer(OfferTaps.Founders));
     }
 
@@ -228,7 +228,6 @@ public static class OfferPlays
         player.Tap(button);
         player.See("No connection");
         player.Wait(2);
-        player.See("$2.99");
-        player.See("no real money");
+        player.See("20");
     }
 }

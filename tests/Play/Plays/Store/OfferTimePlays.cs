@@ -182,7 +182,7 @@ public static class OfferTimePlays
             Assert.False(offer.pendingExpiredTransaction || player.HasOffer(id));
         }
 
-        Assert.Equal(eggs + 250, player.AmountOf(CurrencyIds.Eggs));
+        Assert.Equal(eggs + 40, player.AmountOf(CurrencyIds.Eggs));
     }
 
     [Play("The cards of an offer whose purchase breaks off don't follow the player to the fair; they wait in the alley")]
@@ -212,7 +212,7 @@ public static class OfferTimePlays
             Assert.Equal(eggs, player.AmountOf(CurrencyIds.Eggs));
 
             LeaveFair(player);
-            Assert.Equal((eggs + 250, suits + 5), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf(CardIds.Suit)));
+            Assert.Equal((eggs + 40, suits + 5), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf(CardIds.Suit)));
         }
     }
 

@@ -2,11 +2,11 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.Play;
 
-/// <summary>Purchases for real money. What was paid arrives exactly once, what wasn't never does, and no spinner stays.</summary>
+/// <summary>Purchases for pocket money. What was paid arrives exactly once, what wasn't never does, and no spinner stays.</summary>
 public static class PurchasePlays
 {
     private const string Handful = "Product1";
-    private const int EggsInHandful = 80;
+    private const int EggsInHandful = 40;
 
     private static readonly string[] Steps =
     [
@@ -139,9 +139,9 @@ public static class PurchasePlays
 
         player.CloseAndRestart();
         player.CloseGreetings();
-        Assert.Equal(80 + 220, player.AmountOf(CurrencyIds.Eggs));
+        Assert.Equal(40 + 90, player.AmountOf(CurrencyIds.Eggs));
 
-        foreach (var (pack, eggs) in new[] { ("Product3", 480), ("Product4", 1300), ("Product5", 2800), ("Product6", 7500) })
+        foreach (var (pack, eggs) in new[] { ("Product3", 160), ("Product4", 290), ("Product5", 500), ("Product6", 750) })
         {
             var expected = player.AmountOf(CurrencyIds.Eggs) + eggs;
             player.TapProduct(pack);
@@ -170,7 +170,7 @@ public static class PurchasePlays
         Assert.False(player.LookAtProduct(Handful).button!.isEnabled);
         player.Wait(5);
         Assert.True(player.LookAtProduct(Handful).button!.isEnabled);
-        Assert.True(player.Sees("$0.99"));
+        Assert.Equal("10", player.Services.purchaseManager.GetProductCost(player.LookAtProduct(Handful).productData));
         player.Shot("open");
         player.SetAmount(CurrencyIds.Eggs, 0);
         OpenSheet(player);

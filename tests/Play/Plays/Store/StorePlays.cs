@@ -52,13 +52,13 @@ public static class StorePlays
         player.CheckShapes<CurrencyProductDetailsDialog>();
         player.Tap("confirmButton");
         player.CheckShapes<BuyCurrencyDialog>();
-        player.See("Boot of Eggs"); // 260 are missing, and the hat holds 220
-        player.See("480");
+        player.See("Bathtub of Eggs"); // 260 are missing, and the boot holds 160
+        player.See("290");
         player.Tap("showMeButton");
         player.WaitForDialogsToGo();
         player.Wait(0.5f);
         player.Shot("eggs");
-        player.TapOver(player.Services.screenController.storeScreen!.FindProductView("Product3")!.button!.Object);
+        player.TapOver(player.Services.screenController.storeScreen!.FindProductView("Product4")!.button!.Object);
         player.See<CurrencyProductDetailsDialog>();
         Assert.Equal(0, player.AmountOf(Eggs));
     }

@@ -1,3 +1,5 @@
+using Vantor.Server;
+
 namespace Vantor.Play;
 
 /// <summary>Shopping, for any play.</summary>
@@ -33,10 +35,14 @@ public static class StoreTaps
         player.Wait(0.3f);
     }
 
-    /// <summary>Buys on the practice sheet, once that has risen into the window.</summary>
+    public static void SetPocketMoney(this Player player, int amount) =>
+        player.Server.WithPlayer(stored => new Purse(stored, new PocketMoney(0, 0)).Left = amount);
+
+    /// <summary>Buys on the practice sheet, once that has risen into the window. The player has pocket money for everything.</summary>
     public static void PayOnSheet(this Player player)
     {
         player.See<PracticePurchaseSheet>();
+        player.SetPocketMoney(1000);
         player.Wait(0.3f);
         player.Tap("payButton");
     }

@@ -17,6 +17,8 @@ internal sealed class Regular(Player player, Deeds deeds)
 
     public int SeasonNumber => player.Game.Logic.content!.vantorContentSavedData.totalSeasonsCompleted + 1;
 
+    public EggLedger Eggs { get; } = new();
+
     /// <summary>Since the first start.</summary>
     public TimeSpan Time => player.Stage.Clock.UtcNow - Player.StartTime;
 
@@ -47,6 +49,7 @@ internal sealed class Regular(Player player, Deeds deeds)
 
     private void PlayUntil(TimeSpan end, Func<bool> isDone)
     {
+        Eggs.Follow(player.Game);
         for (player.ReturnToSchemes(); Time < end && !isDone(); player.ReturnToSchemes())
         {
             var isLeaving = end - Time < 2 * LookingTime;
@@ -68,6 +71,7 @@ internal sealed class Regular(Player player, Deeds deeds)
         else
             player.Minimise(time - Time);
 
+        Eggs.Follow(player.Game);
         player.Wait(1);
         player.ReturnToSchemes();
         WatchVideos();
@@ -87,7 +91,7 @@ internal sealed class Regular(Player player, Deeds deeds)
             () => multiplier.remainingVideoAdMultiplierDuration,
             () => Watch("adButton/button")
         );
-        deeds.CountIfItGains(Deed.WatchedForEggs, Eggs, () => Watch("VideoAdForCurrencyNotificationView/button"));
+        deeds.CountIfItGains(Deed.WatchedForEggs, EggsHeld, () => Watch("VideoAdForCurrencyNotificationView/button"));
     }
 
     private void Watch(string opener)
@@ -101,7 +105,7 @@ internal sealed class Regular(Player player, Deeds deeds)
     private void BuyEggsOnce()
     {
         if (SeasonNumber > 1 && deeds[Deed.BoughtEggs] == 0)
-            deeds.CountIfItGains(Deed.BoughtEggs, Eggs, () => hands.BuyProduct("Product1", "confirmButton", "payButton"));
+            deeds.CountIfItGains(Deed.BoughtEggs, EggsHeld, () => hands.BuyProduct("Product1", "confirmButton", "payButton"));
     }
 
     /// <summary>About once in a season, one copy.</summary>
@@ -162,5 +166,5 @@ internal sealed class Regular(Player player, Deeds deeds)
         Assert.Equal(contentId, player.Services.userData.contentId);
     }
 
-    private double Eggs() => player.AmountOf(CurrencyIds.Eggs);
+    private double EggsHeld() => player.AmountOf(CurrencyIds.Eggs);
 }

@@ -50,10 +50,6 @@ public sealed partial class HighlightedOfferProductView : ProductView, IHideable
 
     public void Show() => Object.IsActiveSelf = true;
 
-    /// <summary>Other tiles with prices in dollars stand below a title that says what those are worth.</summary>
-    protected override string DescribePrice() =>
-        productData.isPremium ? PriceTag.DescribePractice(base.DescribePrice()) : base.DescribePrice();
-
     private IEnumerator ReportExpiry()
     {
         do yield return null;

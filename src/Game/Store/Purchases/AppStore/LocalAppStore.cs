@@ -5,14 +5,18 @@ using Tessaro.Services.Localization;
 namespace Vantor;
 
 /// <summary>
-/// Stands in for an app store and takes no money. The game's server names the prices, issues the receipts and keeps the
-/// purchases that are still open.
+/// Stands in for an app store, and takes pocket money. The game's server names the prices, keeps each player's purse, issues the
+/// receipts, and keeps the purchases that are still open.
 /// </summary>
 public sealed class LocalAppStore : IAppStore
 {
     public const string OpenCall = "appstore/open";
+    public const string PurseCall = "appstore/purse";
     public const string BuyCall = "appstore/buy";
     public const string ConfirmCall = "appstore/confirm";
+
+    /// <summary>ISO 4217 has this code for what is no currency.</summary>
+    private const string PocketMoney = "XXX";
 
     private ScreenServices services = null!;
     private Lifetime lifetime = new();
@@ -82,8 +86,8 @@ public sealed class LocalAppStore : IAppStore
             listing.Sku,
             new LocalizableString($"{listing.Id}.name"),
             price,
-            string.Create(CultureInfo.InvariantCulture, $"${price:0.00}"),
-            "USD"
+            price.ToString(CultureInfo.InvariantCulture),
+            PocketMoney
         );
 
     private void Ask(AppStoreProduct product)
@@ -117,7 +121,7 @@ public sealed class LocalAppStore : IAppStore
     private void HandOver(Order order)
     {
         var product = Array.Find(products, product => product.Sku == order.sku)
-            ?? new AppStoreProduct(order.sku, order.sku, order.sku, 0, "", "USD");
+            ?? new AppStoreProduct(order.sku, order.sku, order.sku, 0, "", PocketMoney);
         listener.ProcessPurchase(new AppStorePurchase(product, order.orderId, order.receipt));
     }
 

@@ -1,5 +1,8 @@
 using System.Collections;
+using System.Globalization;
+using System.Text.Json;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -7,6 +10,10 @@ namespace Vantor;
 public sealed class PracticePurchaseSheet : PopupView, IDialog
 {
     private const float RiseSeconds = 0.25f;
+
+    private static readonly LocalizableString PriceText = new("Store.practice.price");
+    private static readonly LocalizableString PurseText = new("Store.practice.purse");
+    private static readonly LocalizableString EnoughOnText = new("Store.practice.enoughOn");
 
     [Authored]
     private Sprite productIcon = null!;
@@ -16,6 +23,9 @@ public sealed class PracticePurchaseSheet : PopupView, IDialog
 
     [Authored]
     private Label priceLabel = null!;
+
+    [Authored]
+    private Label purseLabel = null!;
 
     [Authored]
     private TzoButton cancelButton = null!;
@@ -56,13 +66,32 @@ public sealed class PracticePurchaseSheet : PopupView, IDialog
             services.audioController.PlaySFXSound(buys ? VantorAudioDataBase.SUBCLICK : VantorAudioDataBase.WINDOW_CLOSE);
             services.CloseDialog(this, () => onAnswer(buys));
         };
-        (productName.Text, priceLabel.Text) = (product.Title, product.PriceText);
+        (productName.Text, priceLabel.Text) = (product.Title, PriceText.FormatLocalized(product.PriceText));
         productIcon.Picture = services.viewDataManager.OfProduct(product.Id)?.productIcon ?? productIcon.Picture;
+        lifetime.Call(
+            services.backendManager,
+            LocalAppStore.PurseCall,
+            new() { ["sku"] = product.Sku },
+            reply => ShowPurse(reply, services.shared),
+            (_, _) => { }
+        );
         var state = Stage.Get<SheetState>();
         state.IsOpen = true;
         lifetime.OnEnd(() => state.IsOpen = false);
         cancelButton.onClick += () => Answer(buys: false);
         payButton.onClick += () => Answer(buys: true);
+    }
+
+    /// <summary>Without an answer the line stays empty. The server decides in any case.</summary>
+    private void ShowPurse(JsonElement reply, SharedViewData shared)
+    {
+        if (!reply.TryRead(out Purse? purse))
+            return;
+
+        purseLabel.Text = purse.dayOfEnough is { } day
+            ? EnoughOnText.FormatLocalized(purse.left, day.ToString("dddd, d MMMM", CultureInfo.InvariantCulture))
+            : PurseText.FormatLocalized(purse.left);
+        payButton.animatorController = shared.GetPriceLook(canPay: purse.dayOfEnough is null);
     }
 
     private void Answer(bool buys)
@@ -71,6 +100,9 @@ public sealed class PracticePurchaseSheet : PopupView, IDialog
         onAnswer = null;
         waiting?.Invoke(buys);
     }
+
+    /// <param name="dayOfEnough">Null if there is enough now.</param>
+    private sealed record Purse(int left, DateOnly? dayOfEnough);
 }
 
 [Authored]
