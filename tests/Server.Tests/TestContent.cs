@@ -164,7 +164,10 @@ internal sealed class TestContent : IDisposable
                 productIds = ["Keg", "Hamper", "FreeLunch", "Rising"],
             }
         );
-        File.WriteAllText(Path.Combine(Folder, "settings.json"), """{ "pocketMoney": { "atFirst": 5, "eachDay": 2 }, "prices": { "keg": 3, "hamper": 5 } }""");
+        File.WriteAllText(
+            Path.Combine(Folder, "settings.json"),
+            """{ "pocketMoney": { "atFirst": 5, "eachDay": 2 }, "prices": { "keg": 3, "hamper": 5 } }"""
+        );
     }
 
     /// <summary>Five cards for one beer, for an hour after the first goal.</summary>

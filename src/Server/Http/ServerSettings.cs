@@ -24,7 +24,7 @@ public sealed record ServerSettings
     /// <summary>Whether games may cheat, for those who work on them.</summary>
     public bool Debug { get; init; }
 
-    /// <summary>Whether what costs real money is handed out for nothing, as a practice purchase. Otherwise none of it is sold.</summary>
+    /// <summary>Whether players get pocket money, and can spend it. Otherwise nothing is sold that costs any.</summary>
     public bool PracticeStore { get; init; } = true;
 
     /// <summary>Bytes. The state of a player who has everything takes an eighth of it.</summary>

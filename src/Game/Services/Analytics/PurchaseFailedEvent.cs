@@ -2,7 +2,7 @@ using Tessaro.Services.Trackwell;
 
 namespace Vantor;
 
-/// <summary>A purchase for real money has failed, in the app store or on the game's server.</summary>
+/// <summary>A purchase for pocket money has failed, in the app store or on the game's server.</summary>
 public sealed class PurchaseFailedEvent : TrackwellEvent
 {
     public const string EVENT_NAME = "purchaseFailed";

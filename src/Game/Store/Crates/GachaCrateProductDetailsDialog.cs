@@ -91,7 +91,7 @@ public sealed class GachaCrateProductDetailsDialog : ProductDetailsDialog
         FreeCrate?.HandleButtonPressed();
     }
 
-    /// <param name="results">Null for real money: that crate comes by the inbox.</param>
+    /// <param name="results">Null for pocket money: that crate comes by the inbox.</param>
     private void HandleRewardResult(RewardResult[]? results)
     {
         redeemButton.Disable();

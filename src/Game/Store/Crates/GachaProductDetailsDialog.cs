@@ -134,7 +134,7 @@ public class GachaProductDetailsDialog : ProductDetailsDialog
             Purchase(productData, purchaseButton, HandleRewardResult);
     }
 
-    /// <param name="results">Null for real money: that crate comes by the inbox.</param>
+    /// <param name="results">Null for pocket money: that crate comes by the inbox.</param>
     private void HandleRewardResult(RewardResult[]? results)
     {
         isBought = true;

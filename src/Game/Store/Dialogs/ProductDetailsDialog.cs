@@ -32,7 +32,7 @@ public abstract class ProductDetailsDialog : ClosableDialog
     /// All that a buy button does: offers eggs to a player who can't pay, or buys behind a spinner where that takes time.
     /// The dialog can't be closed meanwhile.
     /// </summary>
-    /// <param name="onBought">Gets the payout just before it is credited; null for real money.</param>
+    /// <param name="onBought">Gets the payout just before it is credited; null for pocket money.</param>
     protected void Purchase(IProductData product, TzoButton button, Action<RewardResult[]?> onBought)
     {
         if (!product.isPremium && !services.purchaseManager.CanPurchaseProduct(product))

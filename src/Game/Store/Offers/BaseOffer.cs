@@ -97,7 +97,7 @@ public class BaseOffer
         purchaseCount = offerSavedData?.purchaseCount ?? purchaseCount;
     }
 
-    /// <summary>The goods of a purchase for real money have arrived.</summary>
+    /// <summary>The goods of a purchase for pocket money have arrived.</summary>
     public void PurchasePremium()
     {
         if (!offerData.isPremium)

@@ -87,7 +87,7 @@ public interface IProductData : IStaticData
 
     ProductType productType { get; }
 
-    /// <summary>Whether it costs real money.</summary>
+    /// <summary>Whether it costs pocket money.</summary>
     bool isPremium { get; }
 
     bool isFeatured { get; }
@@ -95,7 +95,7 @@ public interface IProductData : IStaticData
     /// <summary>The product's ids in the platforms' stores; null for a product that costs a currency of the game.</summary>
     PlatformProductId[]? platformProductIds { get; }
 
-    /// <summary>The currency that pays for it; empty for real money.</summary>
+    /// <summary>The currency that pays for it; empty for pocket money.</summary>
     string currencyId { get; }
 
     string rewardId { get; }

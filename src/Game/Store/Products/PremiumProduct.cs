@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>
-/// A product for real money. It has no price in the game's currencies, because the app store names the price.
+/// A product for pocket money. It has no price in the game's currencies, because the app store names the price.
 /// </summary>
 public sealed class PremiumProduct(IProductData data) : IProduct
 {
@@ -10,7 +10,7 @@ public sealed class PremiumProduct(IProductData data) : IProduct
     public double GetCost(long timestamp) => 0;
 }
 
-/// <summary>Sold for real money, by the platform's store.</summary>
+/// <summary>Sold for pocket money, by the platform's store.</summary>
 [DataProviderGenerator("PremiumProductData", automap: true, inheritanceExclusions: [nameof(currencyId)])]
 public sealed class PremiumProductData : BaseProductData
 {

@@ -1,12 +1,12 @@
 namespace Vantor;
 
-/// <summary>Sells everything that the game sells, for real money and for the game's own currencies.</summary>
+/// <summary>Sells everything that the game sells, for pocket money and for the game's own currencies.</summary>
 public interface IPurchaseManager
 {
     /// <summary>The app store has answered, perhaps long after the game's start: its prices are known from now on.</summary>
     event Action? onStoreOpened;
 
-    /// <summary>The app store is ready. Without it the game runs, but sells nothing for real money.</summary>
+    /// <summary>The app store is ready. Without it the game runs, but sells nothing for pocket money.</summary>
     bool isInitialized { get; }
 
     /// <summary>Calls exactly one of the three callbacks.</summary>
@@ -42,7 +42,7 @@ public interface IPurchaseManager
     /// <summary>Null unless <see cref="IsProductDataValid"/>.</summary>
     IProduct? GetProduct(string id);
 
-    /// <summary>False for a product for real money that the app store doesn't know.</summary>
+    /// <summary>False for a product for pocket money that the app store doesn't know.</summary>
     bool IsProductDataValid(IProductData productData);
 
     /// <summary>The price as buttons show it.</summary>
@@ -55,7 +55,7 @@ public interface IPurchaseManager
     /// <summary>Ends with exactly one of the last two callbacks.</summary>
     /// <param name="onPurchaseSuccess">Is never called.</param>
     /// <param name="onRewardResult">
-    /// Gets the payout just before it is credited. It is null for real money: those goods come through the inbox.
+    /// Gets the payout just before it is credited. It is null for pocket money: those goods come through the inbox.
     /// </param>
     void PurchaseProduct(
         IProductData productData,

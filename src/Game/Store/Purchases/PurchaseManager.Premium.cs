@@ -9,7 +9,7 @@ using Tessaro.Services.Trackwell;
 namespace Vantor;
 
 /// <summary>
-/// Purchases for real money: the server verifies the receipt, only then is the purchase confirmed in the app store, and the
+/// Purchases for pocket money: the server verifies the receipt, only then is the purchase confirmed in the app store, and the
 /// claim puts the goods into the inbox. A purchase that breaks off on the way is taken up again at the next start.
 /// </summary>
 public sealed partial class PurchaseManager

@@ -242,7 +242,7 @@ public sealed partial class PurchaseManager(IAppStore store) : IPurchaseManager,
     private sealed record Buyer(string ProductId, Action<string> OnFailed, Action<RewardResult[]?> OnReward);
 }
 
-/// <summary>Whether a content takes what was bought for real money in another. An event takes only what it sells itself.</summary>
+/// <summary>Whether a content takes what was bought for pocket money in another. An event takes only what it sells itself.</summary>
 public static class BoughtGoods
 {
     /// <summary>The main game takes all, also from an offer that is gone.</summary>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tessaro.Services.Trackwell;
 
-/// <summary>An event about something that costs real money.</summary>
+/// <summary>An event about something that costs pocket money.</summary>
 public abstract class StorePurchaseEvent(string eventName) : TrackwellEvent(eventName)
 {
     protected void AddPrice(float? cost)

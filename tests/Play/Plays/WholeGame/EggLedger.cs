@@ -3,6 +3,9 @@ namespace Vantor.Play;
 /// <summary>Counts the eggs that a player gets and spends, by where they come from and go to.</summary>
 internal sealed class EggLedger
 {
+    /// <summary>What the player has bought for pocket money comes this way.</summary>
+    public const string Inbox = "the inbox";
+
     private readonly Dictionary<string, double> sums = [];
     private IActionManager? followed;
     private double held;
@@ -38,7 +41,7 @@ internal sealed class EggLedger
             VantorCollectCurrencyFromVideoAdAction => "commercials",
             ClaimSocialRewardAction => "visits to our pages",
             VantorEventClaimRewardAction => "the fair",
-            ClaimMessageQueueAction => "the inbox",
+            ClaimMessageQueueAction => Inbox,
             PurchaseNonPremiumProductAction => "spent in the store",
             BuyMissingCurrencyAction => "spent on upgrades",
             _ => null,

@@ -127,7 +127,7 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
             ShowGoods(rewards);
     }
 
-    /// <summary>Like what is bought for real money, which a message of the inbox brings.</summary>
+    /// <summary>Like what is bought for pocket money, which a message of the inbox brings.</summary>
     private void ShowGoods(RewardResult[] goods) =>
         services.OpenDialog<MessageQueueItemDialog>(
             parcel => parcel.Init(Delivered.FormatLocalized(productName.Text), goods, services),

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The platform's store for real money. A purchase stays open there until it is confirmed.</summary>
+/// <summary>The platform's store. A purchase stays open there until it is confirmed.</summary>
 public interface IAppStore
 {
     bool CanMakePayments { get; }
