@@ -15,7 +15,7 @@ namespace Vantor.Server;
 public sealed class OnlineServices : IAsyncDisposable
 {
     /// <summary>A usual call is much smaller, so some thousand of them may arrive at once.</summary>
-    private const int LargestCallsAtOnce = 16;
+    private const int LargestCallsAtOnce = 4;
 
     private readonly WebApplication application;
 

@@ -27,6 +27,6 @@ public sealed record ServerSettings
     /// <summary>Whether players get pocket money, and can spend it. Otherwise nothing is sold that costs any.</summary>
     public bool PracticeStore { get; init; } = true;
 
-    /// <summary>Bytes. The state of a player who has everything takes an eighth of it.</summary>
-    public long LargestCall { get; init; } = 4 << 20;
+    /// <summary>Bytes. Only a game that was without its server for long brings more than a small part of it, and all at once.</summary>
+    public long LargestCall { get; init; } = 16 << 20;
 }

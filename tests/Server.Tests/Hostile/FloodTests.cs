@@ -39,6 +39,7 @@ public sealed class FloodTests : IAsyncLifetime
     public async Task Of_too_many_unfinished_calls_some_are_dropped()
     {
         const int Senders = 40;
+        const int MostAtOnce = 4;
         var address = new Uri(services.Address);
         var lines = Enumerable.Range(0, Senders).Select(_ => new TcpClient(address.Host, address.Port)).ToArray();
         foreach (var line in lines)
@@ -52,9 +53,9 @@ public sealed class FloodTests : IAsyncLifetime
         var dropped = lines
             .Select(line => Task.Run(() => Assert.ThrowsAny<IOException>(() => line.GetStream().ReadByte())))
             .ToArray();
-        for (var waited = 0; waited < 100 && dropped.Count(line => line.IsCompleted) < Senders - 16; waited++)
+        for (var waited = 0; waited < 100 && dropped.Count(line => line.IsCompleted) < Senders - MostAtOnce; waited++)
             await Task.Delay(100);
-        Assert.Equal(Senders - 16, dropped.Count(line => line.IsCompleted));
+        Assert.Equal(Senders - MostAtOnce, dropped.Count(line => line.IsCompleted));
         await game.SignIn();
 
         foreach (var line in lines)

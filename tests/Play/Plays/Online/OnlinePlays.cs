@@ -1,3 +1,6 @@
+using System.Net;
+using Vantor.Server;
+
 namespace Vantor.Play;
 
 public static class OnlinePlays
@@ -24,6 +27,33 @@ public static class OnlinePlays
         game.Dispose();
     }
 
+    [Play("An hour of hasty clicks without the server arrives whole, in one batch, which could be twice as long")]
+    public static void HourWithoutServer(Player player)
+    {
+        player.CheckReplies();
+        using var game = LongGame.Start(player, Saves.EightSchemes);
+        var (actions, schemes) = (game.Session.Services.actionManager, game.Session.Episode!.businesses);
+        game.Receive(CurrencyIds.Cash, 1e60);
+        actions.StopProcessing();
+        for (var click = 0; click < 10 * 3600; click++)
+        {
+            game.Pass(TimeSpan.FromSeconds(0.1));
+            schemes[click % schemes.Length].IncrementProgression(1);
+        }
+
+        var (left, length) = (Customers(), 0);
+        actions.onQueueSent += sent => length += LengthOnTheWay(ActionRequestPayload.Write(sent));
+        actions.ResumeProcessing();
+        game.LeaveFor(TimeSpan.Zero);
+        Assert.Equal(left, Customers());
+        Assert.InRange(length, 1 << 20, new ServerSettings().LargestCall / 2);
+
+        string Customers() =>
+            string.Join(' ', game.Session.Episode!.businesses.Select(scheme => scheme.businessSavedData.progression));
+
+        static int LengthOnTheWay(string text) => Uri.EscapeDataString(WebUtility.UrlEncode(text)).Length;
+    }
+
     [Play("The server is away for longer than the game waits: what was bought meanwhile is kept")]
     public static void LostServer(Player player) => LoseServer(player, () => { });
 
@@ -48,7 +78,7 @@ public static class OnlinePlays
 
         player.Escape(); // starts again, but the server is still away
         player.SeeNo("can't be reached");
-        player.LetPass(TimeSpan.FromMinutes(1));
+        player.LetPass(TimeSpan.FromHours(1));
         player.See("can't be reached");
         player.Shot("still-away");
 
