@@ -125,46 +125,30 @@ public static class UpgradePlays
         player.Shot("end");
     }
 
-    [Play("The alley tells what a power has reached, however many upgrades followed. Points alone bring no popup")]
+    [Play("What a power has reached is told at once, over the card that was upgraded. Points alone bring no window")]
     public static void PowerReached(Player player)
     {
         player.Start(Saves.Season3);
         var card = BringToLevelOfPower(player);
-
-        var level = BeerPower(player).level;
-        Upgrade(2);
-        Assert.Equal(level + 1, BeerPower(player).level);
-        player.Wait(4);
-        player.SeeNo<CardUnlockModifierPresentationPopup>();
-        player.Tap("homeButton");
+        player.Tap("gangCardsButton");
+        player.Services.ShowCardDetails(card);
+        player.Wait(1);
+        player.Tap("upgradeButton");
+        player.Wait(0.4f);
+        player.Tap("upgradeButton"); // the next one doesn't hide what the first has reached
         player.See($"{BeerPower(player).bonus} extra beer");
         player.Wait(1.3f);
         player.Shot("reached");
         player.Tap("continueButton");
-        player.Wait(4);
         player.SeeNo<CardUnlockModifierPresentationPopup>();
 
-        Upgrade(1);
-        Assert.Equal(level + 1, BeerPower(player).level);
+        player.Tap("upgradeButton");
+        player.Wait(2);
+        Assert.True(player.Sees<CardDetailsDialog>() && !player.Sees<CardUnlockModifierPresentationPopup>());
+        player.Escape();
         player.Tap("homeButton");
         player.Wait(4);
-        player.SeeNo<CardUnlockModifierPresentationPopup>();
-
-        void Upgrade(int times)
-        {
-            player.Tap("gangCardsButton");
-            player.Services.ShowCardDetails(card);
-            player.Wait(1);
-            player.Shot($"card-{times}");
-            for (var done = 0; done < times; done++)
-            {
-                player.Tap("upgradeButton");
-                player.Wait(0.4f);
-            }
-
-            player.Wait(1);
-            player.Escape();
-        }
+        Assert.False(player.Sees<CardUnlockModifierPresentationPopup>());
     }
 
     [Play(
@@ -198,7 +182,7 @@ public static class UpgradePlays
         player.SeeNo<CardUnlockModifierPresentationPopup>();
     }
 
-    [Play("A player who closes a card right after its upgrade hears in the alley what that has reached")]
+    [Play("A player who closes a card right after its upgrade hears then what that has reached")]
     public static void CloseDuringUpgrade(Player player)
     {
         player.Start(Saves.Season3);
@@ -211,7 +195,6 @@ public static class UpgradePlays
         player.Wait(0.3f);
         player.Tap("backButton");
         player.SeeNo<CardDetailsDialog>();
-        player.Tap("homeButton");
         player.See<CardUnlockModifierPresentationPopup>();
     }
 
@@ -305,7 +288,7 @@ public static class UpgradePlays
         player.See<SchemeModifierEffectView>();
     }
 
-    [Play("What no scheme of this season can show is told in a popup in the alley")]
+    [Play("What no scheme of this season can show is told in a popup, on the card's own screen")]
     public static void UpgradeForOtherSeason(Player player)
     {
         player.Start(Saves.Rich);
@@ -320,12 +303,10 @@ public static class UpgradePlays
         player.Escape();
 
         player.Services.screenController.PresentUpgrade(card, onLeave: null);
-        player.Wait(4);
-        player.SeeNo<CardUnlockModifierPresentationPopup>();
-        player.Tap("homeButton");
         player.See("All its bonuses together");
         player.Wait(1.3f);
         player.Shot("other-season");
+        Assert.Equal(ScreenId.SchemeCards, player.Services.screenController.currentScreen);
         player.Escape();
         player.SeeNo<CardUnlockModifierPresentationPopup>();
     }
