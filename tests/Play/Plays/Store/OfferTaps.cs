@@ -21,6 +21,7 @@ public static class OfferTaps
     public static void OpenOffers(this Player player)
     {
         player.TapStoreTab();
+        player.Wait(1);
         player.TurnWheel(20);
         player.Wait(0.6f);
     }
