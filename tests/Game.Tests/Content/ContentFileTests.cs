@@ -1,4 +1,5 @@
 using Google.FlatBuffers;
+using Tessaro.Engine;
 
 namespace Vantor.Tests;
 
@@ -152,6 +153,47 @@ public sealed class ContentFileTests : IDisposable
         Assert.Contains("300", Assert.Throws<ContentFileException>(content.Save).Message);
     }
 
+    [Fact]
+    public void A_card_that_nobody_can_get_is_named()
+    {
+        using var stage = new Stage();
+        var log = new List<string>();
+        stage.Logged += entry => log.Add(entry.Text);
+        content.Records.AddData("Currency102", new VantorCurrencyData { id = "Currency102", rarityId = "Rarity5" });
+
+        content.Save();
+
+        Assert.Equal(["Currencies references but not included Currency102"], log);
+    }
+
+    [Fact]
+    public void A_condition_without_a_place_in_the_file_is_refused()
+    {
+        content.Records.GetData<NonPremiumOfferData>("Offer1").conditionIds = ["FullMoon"];
+        content.Records.AddData("FullMoon", new FullMoonConditionData { id = "FullMoon" });
+
+        Assert.Equal(
+            "Unable to determine type of offer condition data.",
+            Assert.Throws<ContentFileException>(content.Save).Message
+        );
+    }
+
+    [Fact]
+    public void A_crate_is_written_with_all_that_may_lie_in_it()
+    {
+        var builder = new FlatBufferBuilder(64);
+        var crates = new List<Offset<TimerGachaRewardDataBuffer>>();
+        var cards = new List<Offset<RarityCurrencyRewardDataBuffer>>();
+        var money = new List<Offset<VantorCurrencyRewardDataBuffer>>();
+        var named = new HashSet<string>();
+
+        var manager = new FlatBufferContentManager(content.Records);
+        manager.AddReward("Crate1", builder, [], [], [], crates, [], cards, money, [], named);
+
+        Assert.Equal((1, 1, 1), (crates.Count, cards.Count, money.Count));
+        Assert.Equal(["Currency1"], named);
+    }
+
     private static DataManager LoadGoals(FlatBufferBuilder builder, Offset<CollectCurrencyGoalDataBuffer>[] rows)
     {
         var goals = EpisodeDataCollectionBuffer.CreateCollectCurrencyGoalDatasVector(builder, rows);
@@ -177,5 +219,10 @@ public sealed class ContentFileTests : IDisposable
         for (var file = 0; file < files.Length; file++)
             SmallContent.Load(new(records), 4 - files.Length + file, files[file]);
         return records;
+    }
+
+    private sealed class FullMoonConditionData : OfferConditionData
+    {
+        public override IOfferCondition CreateOfferCondition(VantorContent content) => throw new NotSupportedException();
     }
 }

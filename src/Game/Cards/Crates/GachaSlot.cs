@@ -37,8 +37,5 @@ public struct GachaItem(string rewardId, int weight, bool allowAsRandomReward)
         TypeRarityCurrencyRewardData reward,
         VantorCurrencyData card,
         Predicate<VantorCurrencyData> isUnlocked
-    ) =>
-        card.rarityId == reward.rarityId
-        && (reward.currencyType == VantorCurrencyType.All || card.currencyType == reward.currencyType)
-        && ((allowAsRandomReward && card.currencyType != VantorCurrencyType.Scheme) || isUnlocked(card));
+    ) => reward.CanPay(card) && ((allowAsRandomReward && card.currencyType != VantorCurrencyType.Scheme) || isUnlocked(card));
 }

@@ -57,6 +57,8 @@ public class RarityCurrencyRewardData : IRangeRewardData
 
     public static RarityCurrencyRewardData Create() => new();
 
+    public virtual bool CanPay(VantorCurrencyData card) => card.rarityId == rarityId;
+
     public ISavedData CreateSavedData() => throw new NotImplementedException("A reward has no saved state.");
 
     public virtual IReward CreateReward(

@@ -96,6 +96,9 @@ public sealed class TypeRarityCurrencyRewardData : RarityCurrencyRewardData, IVa
 
     public static new TypeRarityCurrencyRewardData Create() => new();
 
+    public override bool CanPay(VantorCurrencyData card) =>
+        base.CanPay(card) && (currencyType == VantorCurrencyType.All || card.currencyType == currencyType);
+
     public override IReward CreateReward(
         IDataManager dataManager,
         IActionManager actionManager,

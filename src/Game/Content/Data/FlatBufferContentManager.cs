@@ -8,7 +8,7 @@ namespace Vantor;
 /// Takes content files from the player's data folder, or else from the game server, and remembers what each of them
 /// brought.
 /// </summary>
-public class FlatBufferContentManager : IContentManager
+public partial class FlatBufferContentManager : IContentManager
 {
     public const string LOAD_GLOBAL_DATA_SERVICE_CALL = "service/getGlobalData";
     public const string LOAD_CONTENT_DATA_SERVICE_CALL = "service/getContentData";
@@ -121,22 +121,6 @@ public class FlatBufferContentManager : IContentManager
     public void SavePlotpointData(string episodeId, string outputPath) =>
         new ContentExport(dataManager).SavePlotpointData(episodeId, outputPath);
 
-    /// <summary>Removes a reward, and with a crate all that may lie in it.</summary>
-    public void RemoveReward(string rewardId)
-    {
-        if (!dataManager.HasData<IRewardData>(rewardId))
-        {
-            Log.Info($"FlatbufferContentManager: RemoveReward: DataManager doesn't have data for {rewardId}");
-            return;
-        }
-
-        var reward = dataManager.GetData<IRewardData>(rewardId);
-        RemoveFromRegistry(reward);
-        if (reward is VantorGachaRewardData crate)
-            foreach (var item in crate.gachaSlots.SelectMany(slot => slot.gachaItems))
-                RemoveReward(item.rewardId);
-    }
-
     /// <summary>
     /// The rewards that a record names although none of the files loaded with it would hold them: bundles and timer crates
     /// have a place only in the file of a content that uses them itself.
@@ -151,23 +135,6 @@ public class FlatBufferContentManager : IContentManager
 
     private static IEnumerable<string> EpisodeIdsOf(ContentData content) =>
         content.playthroughDatas.SelectMany(slot => slot.playthroughSeasonPairs).Select(pair => pair.seasonDataId);
-
-    /// <summary>The registry wants to know the type under which it keeps the reward. Bundles stay.</summary>
-    private void RemoveFromRegistry(IRewardData reward)
-    {
-        Action<string>? remove = reward switch
-        {
-            VantorDynamicCurrencyRewardData => dataManager.RemoveData<VantorDynamicCurrencyRewardData>,
-            PurchasedGachaRewardData => dataManager.RemoveData<PurchasedGachaRewardData>,
-            TimerGachaRewardData => dataManager.RemoveData<TimerGachaRewardData>,
-            VantorGachaRewardData => dataManager.RemoveData<VantorGachaRewardData>,
-            TypeRarityCurrencyRewardData => dataManager.RemoveData<TypeRarityCurrencyRewardData>,
-            VantorRarityCurrencyRewardData => dataManager.RemoveData<VantorRarityCurrencyRewardData>,
-            VantorCurrencyRewardData => dataManager.RemoveData<VantorCurrencyRewardData>,
-            _ => null,
-        };
-        remove?.Invoke(reward.id);
-    }
 
     private void LoadStoryOf(string episodeId, Action<string>? onError, Action? onLoaded)
     {

@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor;
 
 /// <summary>Writes content files from the records of a registry.</summary>
@@ -5,7 +7,14 @@ internal sealed class ContentExport(IDataManager data)
 {
     public void SaveGlobalData(string outputPath) => DraftGlobal().Save(outputPath, "");
 
-    public void SaveContentData(string contentId, string outputPath) => DraftContent(contentId).Save(outputPath, contentId);
+    public void SaveContentData(string contentId, string outputPath)
+    {
+        var file = DraftContent(contentId);
+        var missing = CardsThatNobodyGets(data.GetData<VantorContentData>(contentId), file).ToList();
+        if (missing.Count > 0)
+            Log.Warning("Currencies references but not included " + string.Join("\n", missing));
+        file.Save(outputPath, contentId);
+    }
 
     public void SaveEpisodeData(string episodeId, string outputPath) => DraftEpisode(episodeId).Save(outputPath, episodeId);
 
@@ -23,10 +32,7 @@ internal sealed class ContentExport(IDataManager data)
     public IEnumerable<(IStaticData Owner, string RewardId)> FindRewardsWithoutPlace(VantorContentData content)
     {
         IStaticData[] always = [.. DraftGlobal().Placed, .. DraftContent(content.id).Placed];
-        return content
-            .playthroughDatas.SelectMany(slot => slot.playthroughSeasonPairs)
-            .SelectMany(pair => MissingRewards([.. always, .. DraftEpisode(pair.seasonDataId).Placed]))
-            .Distinct();
+        return SeasonsOf(content).SelectMany(season => MissingRewards([.. always, .. DraftEpisode(season.id).Placed])).Distinct();
     }
 
     private static IEnumerable<(IStaticData Owner, string RewardId)> MissingRewards(IStaticData[] loaded)
@@ -36,6 +42,17 @@ internal sealed class ContentExport(IDataManager data)
             from id in ContentFileDraft.RewardsNamedBy(owner)
             where id.Length > 0 && !rewards.Contains(id)
             select (owner, id);
+    }
+
+    /// <summary>The content names them nowhere, pays no card of their kind, and its seasons don't sell them.</summary>
+    private IEnumerable<string> CardsThatNobodyGets(VantorContentData content, ContentFileDraft file)
+    {
+        var sold = SeasonsOf(content).SelectMany(season => season.purchasableCards).Select(card => card.currencyId);
+        var named = file.Placed.SelectMany(ContentFileDraft.CurrenciesNamedBy).Concat(sold).ToHashSet();
+        var random = file.Placed.OfType<RarityCurrencyRewardData>().ToList();
+        return from card in file.Placed.OfType<VantorCurrencyData>()
+            where !named.Contains(card.id) && !random.Exists(reward => reward.CanPay(card))
+            select card.id;
     }
 
     private ContentFileDraft DraftGlobal()
@@ -108,14 +125,13 @@ internal sealed class ContentExport(IDataManager data)
         ];
 
     private string[] SchemesInUnlockOrder(VantorContentData content) =>
-        [
-            .. content
-                .playthroughDatas.SelectMany(slot => slot.playthroughSeasonPairs)
-                .OrderBy(pair => pair.playthrough)
-                .SelectMany(pair => data.GetData<EpisodeData>(pair.seasonDataId).businessSeasonDatas)
-                .Select(scheme => scheme.businessId)
-                .Distinct(),
-        ];
+        [.. SeasonsOf(content).SelectMany(season => season.businessSeasonDatas).Select(scheme => scheme.businessId).Distinct()];
+
+    private IEnumerable<EpisodeData> SeasonsOf(VantorContentData content) =>
+        content
+            .playthroughDatas.SelectMany(slot => slot.playthroughSeasonPairs)
+            .OrderBy(pair => pair.playthrough)
+            .Select(pair => data.GetData<EpisodeData>(pair.seasonDataId));
 
     // Offers may stand in a category, too. They come with their conditions.
     private void AddCategory(ContentFileDraft file, StoreCategoryData category)

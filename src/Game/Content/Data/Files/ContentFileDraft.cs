@@ -23,6 +23,8 @@ internal sealed class ContentFileDraft(ContentFileKind kind, IDataManager data)
         var section = kind.Format.Sections.FirstOrDefault(section => section.Takes(record) && HasRoom(section));
         if (section is not null)
             records[section].Add(record);
+        else if (record is IOfferConditionData)
+            throw new ContentFileException("Unable to determine type of offer condition data.");
         else if (record is not IRewardData) // a reward without a place here may stand in the content's file
             throw new ContentFileException($"{record.GetType().Name} {record.id} has no place in {kind.Place}");
 
@@ -64,6 +66,20 @@ internal sealed class ContentFileDraft(ContentFileKind kind, IDataManager data)
             IBreakpointData breakpoint => [breakpoint.rewardId],
             ISocialRewardData page => [page.rewardId],
             IVideoAdCurrencyData ad => [ad.rewardId],
+            _ => [],
+        };
+
+    /// <summary>A crate names the currencies that it shows; those that it pays are named by its rewards.</summary>
+    public static IEnumerable<string> CurrenciesNamedBy(IStaticData record) =>
+        record switch
+        {
+            VantorContentData content => content.startingCurrencyAmounts.Select(start => start.currencyId),
+            VantorGachaRewardData crate => crate.highlightedCards.Concat(crate.highlightedCurrencies),
+            VantorCurrencyRewardData reward => [reward.currencyId],
+            VantorDynamicCurrencyRewardData reward => [reward.currencyId],
+            VantorEventData timed => [timed.milestoneCurrencyId],
+            CurrencyBonusData bonus => [bonus.currencyId],
+            BaseOfferData offer => [offer.currencyId],
             _ => [],
         };
 
