@@ -14,6 +14,18 @@ public sealed class LeaderboardTests
 
     private DateTime Settled => round.End.AddSeconds(Boards.Content.SecondsToSettle);
 
+    [Fact]
+    public void A_brackets_prizes_go_down_to_its_last_place_and_no_further()
+    {
+        var tier = new TierContent("Bronze", 9, 0, 0, [], [], [Bracket(lastPlace: 1, eggs: 50), Bracket(lastPlace: 3, eggs: 20)]);
+
+        var eggs = Enumerable.Range(0, 4).Select(position => tier.PrizesAt(position).Sum(prize => prize.Value));
+
+        Assert.Equal([50, 20, 20, 0], eggs);
+
+        static TierContent.Bracket Bracket(int lastPlace, int eggs) => new(lastPlace, new() { [CurrencyIds.Eggs] = eggs });
+    }
+
     [Theory]
     [InlineData("Rookie", 99_000, 0, "Bronze_I", true)]
     [InlineData("Rookie", 0, 99, "Rookie", false)]
