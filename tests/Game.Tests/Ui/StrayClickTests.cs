@@ -66,7 +66,7 @@ public sealed class StrayClickTests : IDisposable
         var paid = 0;
         ui.AddButton("", y: 0).onClick += () => ui.AddButton("spends='true'", y: 0).onClick += () => paid++;
         ui.Tap(0, 0);
-        ui.Wait(0.2f);
+        ui.Wait(0.3f);
         ui.Tap(0, 0);
         Assert.Equal(0, paid);
 

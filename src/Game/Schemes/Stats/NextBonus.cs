@@ -61,11 +61,11 @@ internal sealed class NextBonus(ISeason season, IBusiness scheme, ScreenServices
 
     public string Describe()
     {
-        if (Record is not { } bonus)
+        if (Record is null)
             return Full;
 
         var gains = new[] { DescribeMultiplier(), GoalReward.Describe(Reward, services, IncomeGrowth) };
-        return Next.FormatLocalized(bonus.progressAmount, string.Join("<br>", gains.OfType<string>()));
+        return Next.FormatLocalized(string.Join("<br>", gains.OfType<string>()));
     }
 
     /// <summary>The small picture of what it pays, if it pays anything.</summary>

@@ -144,7 +144,7 @@ public static class QuickClickPlays
         for (var clicks = 0; clicks < 2; clicks++)
         {
             player.TapAt(place.X - 0.08f, place.Y);
-            player.Wait(0.2f);
+            player.Wait(0.3f);
         }
 
         Assert.Equal((BusinessStateType.AutoCollect, 1), (scheme.businessStateType, scheme.businessSavedData.progression));

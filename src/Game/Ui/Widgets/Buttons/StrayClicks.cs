@@ -12,7 +12,10 @@ public sealed class StrayClicks
     private const double SecondsToReact = 0.5;
 
     /// <summary>In seconds. A click that comes sooner after another in the same place belongs to its row.</summary>
-    private const double QuickClick = 0.3;
+    private const double QuickClick = 0.35;
+
+    /// <summary>In seconds, between its halves.</summary>
+    private const double DoubleClick = 0.3;
 
     /// <summary>In seconds. A row that goes on for so long means what is there now, if that isn't dear.</summary>
     private const double LongestRow = 1;
@@ -83,7 +86,7 @@ public sealed class StrayClicks
             aim = button;
         if (
             button != aim
-            || (isQuick && isDear && Now - answer < QuickClick)
+            || (isQuick && isDear && Now - answer < DoubleClick)
             || (button is { isPrice: true } && IsUnseen(button))
         )
             return false;
