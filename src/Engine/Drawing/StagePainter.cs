@@ -104,20 +104,22 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
 
         if (coversSides)
         {
+            DrawWithin(PartOfWindow(area.Left, area.Right), Painter.InPixels, graphic, colour);
             painter.Use(Painter.InPixels, colour, graphic.Grey);
-            painter.Fill(new Rect(window.Left, -window.Bottom, window.Width, window.Height));
-            return;
+            painter.Fill(PartOfWindow(window.Left, area.Left));
+            painter.Fill(PartOfWindow(area.Right, window.Right));
         }
-
-        if (!graphic.HasFillLimit)
-        {
+        else if (graphic.HasFillLimit)
+            DrawWithin(FillLimit(graphic), camera, graphic, colour);
+        else
             Draw(graphic, colour);
-            return;
-        }
+    }
 
+    private void DrawWithin(Rect limit, in Matrix3x2 toPixels, Graphic graphic, Colour colour)
+    {
         var unlimited = painter.Save();
-        painter.Use(camera, colour, 0);
-        painter.Clip(FillLimit(graphic), isSoft: true);
+        painter.Use(toPixels, colour, 0);
+        painter.Clip(limit, isSoft: true);
         Draw(graphic, colour);
         painter.Restore(unlimited);
     }
@@ -143,9 +145,8 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
         painter.Restore(cropped);
         cropped = painter.Save();
         crop = next;
-        var (left, right) = next.IsOverSides() ? (window.Left, window.Right) : (area.Left, area.Right);
         painter.Use(Painter.InPixels, Colour.White, 0);
-        painter.Clip(new Rect(left, -area.Bottom, right - left, area.Height));
+        painter.Clip(next.IsOverSides() ? PartOfWindow(window.Left, window.Right) : PartOfWindow(area.Left, area.Right));
         for (; next is not null; next = next.Outer)
         {
             if (next is OverSides)
@@ -155,6 +156,8 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
             painter.Clip(next.Transform.Rect);
         }
     }
+
+    private Rect PartOfWindow(float left, float right) => new(left, -area.Bottom, right - left, area.Height);
 
     private static Rect FillLimit(Graphic graphic)
     {

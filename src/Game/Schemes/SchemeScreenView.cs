@@ -33,6 +33,8 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
 
     public bool isHidden => !Object.IsActive;
 
+    public SchemeSidesView sides => schemeStack!.sides;
+
     public SeasonBarView? seasonBar { get; private set; }
 
     public GoalBarView? goalBar { get; private set; }
@@ -41,7 +43,6 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
     public NotificationHubView? notificationHub { get; private set; }
 
     public void Init(
-        SchemeSidesView sides,
         CurrencyBarView currencyBar,
         NavBarView navBar,
         int hudElementsLayer,
@@ -51,7 +52,7 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
     {
         (this.currencyBar, this.navBar, this.services) = (currencyBar, navBar, services);
         (this.hudElementsLayer, this.hudTextLayer) = (hudElementsLayer, hudTextLayer);
-        AddSchemeStack(sides);
+        AddSchemeStack();
         AddSeasonBar();
         AddGoalBar();
         navBar.isGoalBeingClaimed = false;
@@ -121,10 +122,10 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
 
     protected override void OnEnabled() => goalBar?.OnSchemeScreenEnabled();
 
-    private void AddSchemeStack(SchemeSidesView sides)
+    private void AddSchemeStack()
     {
         schemeStack = lifetime.AddView<SchemeStackView>(services, Transform);
-        schemeStack.Init(sides, navBar, services);
+        schemeStack.Init(navBar, services);
         schemeStack.onBeginDrag += () => onBeginDrag?.Invoke();
     }
 

@@ -90,6 +90,8 @@ public sealed class SchemeSidesView : LivingComponent, IView
                 scheme.Show(); // it was scrolled out of sight
         }
 
+        if (isWide)
+            Object.Get<Animator>()!.SetTrigger("Arrive");
         Stage.Get<StrayClicks>().NoteMove(home);
         onMoved?.Invoke();
     }

@@ -11,7 +11,6 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
     private const float RoomForSeasonAndGoals = 164;
 
     private readonly List<SchemeContainerView> schemes = [];
-    private SchemeSidesView sides = null!;
     private NavBarView navBar = null!;
     private ScreenServices services = null!;
     private Arrow[] arrows = [];
@@ -51,6 +50,9 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
 
     public SceneObject gameObject => Object;
 
+    /// <summary>Where most schemes stand in a wide window.</summary>
+    public SchemeSidesView sides { get; private set; } = null!;
+
     public ILayerable layerableNotificationButtons => _layerableNotificationButtons;
 
     /// <summary>Call this before the corral starts, because the corral darkens the colour it finds and restores it later.</summary>
@@ -61,9 +63,10 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
             ?.tintSchemeBackground
             ?? services.viewDataManager.Get<SchemeStackViewData>().wall;
 
-    public void Init(SchemeSidesView sides, NavBarView navBar, ScreenServices services)
+    public void Init(NavBarView navBar, ScreenServices services)
     {
-        (this.sides, this.navBar, this.services) = (sides, navBar, services);
+        (this.navBar, this.services) = (navBar, services);
+        sides = lifetime.AddView<SchemeSidesView>(services);
         windowTop = window.OffsetMax.Y;
         arrows =
         [

@@ -39,7 +39,6 @@ public sealed partial class ScreenController
     private void LoadSchemeScreen()
     {
         seasonLifetime.OnEnd(() => schemeScreen = null);
-        var sides = AddSchemeSides();
         AddScreen<SchemeScreenView>(
             ScreenId.Scheme,
             services.viewDataManager.Get<SchemeScreenViewData>(),
@@ -53,20 +52,19 @@ public sealed partial class ScreenController
                 screen.onDumpsterFireRewardsReceived += HandleDumpsterFireRewardsReceived;
                 screen.onUpgradeDumpsterPowerPress += HandleUpgradeDumpsterPowerPress;
                 screen.onGoalRewardsReceived += HandleGoalRewardsReceived;
-                screen.Init(sides, currencyBar, navBar, hudElementsLayer, hudTextLayer, services);
+                screen.Init(currencyBar, navBar, hudElementsLayer, hudTextLayer, services);
+                PlaceSides(screen.sides);
             }
         );
     }
 
-    /// <summary>In a wide window, they make room for stories and the fire as the bars do.</summary>
-    private SchemeSidesView AddSchemeSides()
+    /// <summary>The schemes beside the game make room for stories and the fire as the bars do, and sell on each screen.</summary>
+    private void PlaceSides(SchemeSidesView sides)
     {
-        var sides = seasonLifetime.AddView<SchemeSidesView>(services);
         bars.Add(sides.Object);
         seasonLifetime.OnEnd(() => bars.Remove(sides.Object));
         sides.onMoved += () => navBar.sellsOnEachScreen = sides.IsInUse;
         seasonLifetime.OnEnd(() => navBar.sellsOnEachScreen = false);
-        return sides;
     }
 
     private void ShowMainSeason()

@@ -13,6 +13,9 @@ namespace Vantor.Play;
 public sealed class PlayAttribute(string shows) : FactAttribute
 {
     public string Shows => shows;
+
+    /// <summary>Tests it a second time in a wide window, where schemes stand beside the game.</summary>
+    public bool AlsoWide { get; set; }
 }
 
 /// <summary>All plays of this project, by name.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Threading;
 using System.Threading.Tasks;
 using Xunit.Abstractions;
@@ -11,8 +12,8 @@ public sealed class PlayTestCase : XunitTestCase
     [Obsolete("Only for the test runner, which deserializes test cases.")]
     public PlayTestCase() { }
 
-    public PlayTestCase(IMessageSink diagnostics, ITestMethod play)
-        : base(diagnostics, TestMethodDisplay.ClassAndMethod, TestMethodDisplayOptions.None, play) { }
+    public PlayTestCase(IMessageSink diagnostics, ITestMethod play, Vector2 window)
+        : base(diagnostics, TestMethodDisplay.ClassAndMethod, TestMethodDisplayOptions.None, play, [window.X, window.Y]) { }
 
     public override Task<RunSummary> RunAsync(
         IMessageSink diagnosticMessageSink,
@@ -28,8 +29,8 @@ public sealed class PlayTestCase : XunitTestCase
             messageBus,
             typeof(PlayTestCase),
             [],
-            ((Action<string>)Run).Method,
-            [Method.Name],
+            ((Action<string, float, float>)Run).Method,
+            [Method.Name, .. TestMethodArguments],
             SkipReason,
             [],
             new ExceptionAggregator(aggregator),
@@ -38,12 +39,15 @@ public sealed class PlayTestCase : XunitTestCase
         return runner.RunAsync();
     }
 
-    protected override string GetDisplayName(IAttributeInfo factAttribute, string displayName) => displayName;
+    protected override string GetDisplayName(IAttributeInfo factAttribute, string displayName) =>
+        TestMethodArguments is [float width, ..] && width == Player.WideWindow.X
+            ? $"{displayName} in a wide window"
+            : displayName;
 
-    private static void Run(string play)
+    private static void Run(string play, float width, float height)
     {
         using var deadline = new CancellationTokenSource(TimeSpan.FromMinutes(30)); // the longest take ten on a busy machine
-        using var player = new Player(play) { Deadline = deadline.Token };
+        using var player = new Player(play) { WindowSize = new Vector2(width, height), Deadline = deadline.Token };
         player.Run(PlayList.All[play].Run);
     }
 }
@@ -55,5 +59,10 @@ public sealed class PlayDiscoverer(IMessageSink diagnostics) : IXunitTestCaseDis
         ITestFrameworkDiscoveryOptions discoveryOptions,
         ITestMethod testMethod,
         IAttributeInfo factAttribute
-    ) => [new PlayTestCase(diagnostics, testMethod)];
+    )
+    {
+        yield return new PlayTestCase(diagnostics, testMethod, Player.UsualWindow);
+        if (factAttribute.GetNamedArgument<bool>(nameof(PlayAttribute.AlsoWide)))
+            yield return new PlayTestCase(diagnostics, testMethod, Player.WideWindow);
+    }
 }

@@ -77,6 +77,8 @@ public abstract class FtueTapButtonActionBase : FtueTargetedActionBase
     {
         var cover = new SceneObject("tutorialCover", plotpoint.Object).Add<CoverTapArea>();
         (cover.Transform.AnchorMin, cover.Transform.AnchorMax) = (Vector2.Zero, Vector2.One);
+        cover.Transform.SizeDelta = plotpoint.advanceButton.Transform.SizeDelta; // schemes beside the game are covered, too
+        cover.Object.Add<OverSides>();
         cover.Layer = LayerOr(UsualLayer, LayerNames.TutorialTop);
         running.OnEnd(cover.Object.Destroy);
         return cover;
@@ -84,7 +86,7 @@ public abstract class FtueTapButtonActionBase : FtueTargetedActionBase
 
     private bool CanBeTapped(TzoButton button) =>
         button is { IsRunning: true, isEnabled: true }
-        && button.Stage.Get<Screen>().Canvas.Transform.Contains(button.Bounds.Centre)
+        && button.Stage.Get<Screen>().View.Contains(button.Bounds.Centre)
         && (KeepsTap || button.isInReach);
 }
 
