@@ -91,8 +91,11 @@ public sealed class SchemeSidesView : LivingComponent, IView
         }
 
         if (isWide)
+        {
             Object.Get<Animator>()!.SetTrigger("Arrive");
-        Stage.Get<StrayClicks>().NoteMove(home);
+            Stage.Get<StrayClicks>().NoteMove(Object); // what comes back to the list is out of sight there
+        }
+
         onMoved?.Invoke();
     }
 }

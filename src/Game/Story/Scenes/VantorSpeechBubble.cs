@@ -19,6 +19,9 @@ public sealed class VantorSpeechBubble : SpeechBubble
 {
     private const float CornerWidth = 70;
 
+    /// <summary>For an arrow that points down at something.</summary>
+    private const float ArrowHeight = 200;
+
     /// <summary>One for each bubble style.</summary>
     [Authored]
     private SceneObject[] bgs = [];
@@ -35,6 +38,7 @@ public sealed class VantorSpeechBubble : SpeechBubble
     private Vector2 bubbleOffset;
 
     private PlotpointSlotMarker? marker;
+    private Transform? pointedAt;
     private bool isOffset;
     private Transform? tail;
     private Vector2 tailOffset;
@@ -62,16 +66,19 @@ public sealed class VantorSpeechBubble : SpeechBubble
         RequireStyle(nameof(data.bubbleStyleIndex), data.bubbleStyleIndex, bgs.Length);
         RequireStyle(nameof(data.textStyleIndex), data.textStyleIndex, texts.Length);
         Show();
-        Choose(data.bubbleStyleIndex, data.textStyleIndex);
         texts[data.textStyleIndex].Text = data.text;
 
-        (marker, isOffset) = (slot?.Object.Get<PlotpointSlotMarker>(), data.offsetBubble);
-        tail = tails[data.bubbleStyleIndex].Transform;
+        (marker, isOffset, pointedAt) = (slot?.Object.Get<PlotpointSlotMarker>(), data.offsetBubble, null);
+        Choose(data.bubbleStyleIndex, data.textStyleIndex);
         OnLateUpdate();
-        tailOffset = marker?.tailOffsets[data.bubbleStyleIndex] ?? tail.Offset;
-        ShiftTail(tailShift);
-        tail.LocalScale = tail.LocalScale with { X = MathF.CopySign(tail.LocalScale.X, data.tailFlipX ? -1 : 1) };
+        tail!.LocalScale = tail.LocalScale with { X = MathF.CopySign(tail.LocalScale.X, data.tailFlipX ? -1 : 1) };
     }
+
+    /// <summary>
+    /// An arrow points at this until the next line. If the bubble would cover it, as in a wide window, whose short list doesn't scroll,
+    /// it moves above the arrow.
+    /// </summary>
+    public void MakeRoomFor(Transform target) => pointedAt = target;
 
     /// <summary>Moves the tail sideways, as far as the bubble's straight edge goes.</summary>
     public void ShiftTail(float shift)
@@ -82,8 +89,16 @@ public sealed class VantorSpeechBubble : SpeechBubble
     }
 
     /// <summary>The offsets change with the window's shape.</summary>
-    protected override void OnLateUpdate() =>
+    protected override void OnLateUpdate()
+    {
         Transform.Offset = (marker?.bubbleOffset ?? default) + (isOffset ? bubbleOffset : default);
+        if (pointedAt?.Object.IsAlive is not true || !Transform.WorldBounds.Overlaps(pointedAt.WorldBounds))
+            return;
+
+        var way = pointedAt.WorldBounds.Top - Transform.WorldBounds.Bottom;
+        Transform.Offset += new Vector2(0, way * Screen.UnitsPerWorldUnit + ArrowHeight);
+        ChooseStyle(bgs.Length - 1);
+    }
 
     private static void RequireStyle(string kind, int index, int count)
     {
@@ -95,10 +110,21 @@ public sealed class VantorSpeechBubble : SpeechBubble
 
     private void Choose(int bubbleStyle, int textStyle)
     {
-        for (var style = 0; style < bgs.Length; style++)
-            bgs[style].IsActiveSelf = tails[style].IsActiveSelf = style == bubbleStyle;
+        ChooseStyle(bubbleStyle);
         for (var style = 0; style < texts.Length; style++)
             texts[style].Object.IsActiveSelf = style == textStyle;
+    }
+
+    private void ChooseStyle(int bubbleStyle)
+    {
+        for (var style = 0; style < bgs.Length; style++)
+            bgs[style].IsActiveSelf = tails[style].IsActiveSelf = style == bubbleStyle;
+        if (bubbleStyle < 0)
+            return;
+
+        tail = tails[bubbleStyle].Transform;
+        tailOffset = marker?.tailOffsets[bubbleStyle] ?? tail.Offset;
+        ShiftTail(tailShift);
     }
 }
 

@@ -5,7 +5,7 @@ namespace Vantor.Play;
 
 public static class FairScreenPlays
 {
-    [Play("The fair's screens have its colours, and the bar goes through the bonus milestones to its end")]
+    [Play("The fair's screens have its colours, and the bar goes through the bonus milestones to its end", AlsoWide = true)]
     public static void FairScreens(Player player)
     {
         player.Start(Saves.InEvent);

@@ -6,7 +6,7 @@ public static class FirstMinutesPlay
 {
     private const int Purchases = 10;
 
-    [Play("A new player opens the first scheme and clicks through the first ten purchases")]
+    [Play("A new player opens the first scheme and clicks through the first ten purchases", AlsoWide = true)]
     public static void FirstMinutes(Player player)
     {
         player.Start(Saves.New);

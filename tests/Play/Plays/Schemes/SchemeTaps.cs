@@ -17,7 +17,8 @@ public static class SchemeTaps
         var screen = player.Stage.Get<Screen>();
         var middle = screen.Size * new Vector2(0.5f, 0.45f);
         float Distance() => screen.Camera.ToScreen(target.Transform.WorldBounds.Centre).Y - middle.Y;
-        for (var turns = 0; turns < 30 && Math.Abs(Distance()) > screen.Size.Y * 0.3f; turns++)
+        var isInList = target.GetAbove<CustomScroller>() is not null; // otherwise it stands beside the game
+        for (var turns = 0; isInList && turns < 30 && Math.Abs(Distance()) > screen.Size.Y * 0.3f; turns++)
         {
             player.Stage.Get<Input>().Wheel(middle, new Vector2(0, Math.Sign(Distance()) * 2));
             player.Wait(0.2f);

@@ -20,7 +20,7 @@ public static class NavBarPlay
             player.Tap($"{tab}/button");
             player.WaitUntil(() => screens.currentScreen == screen, $"screen {screen}");
             Assert.Equal([screen], OpenTabs());
-            Assert.Equal(screen == ScreenId.Scheme, player.CanTap("maxButton"));
+            Assert.Equal(screen == ScreenId.Scheme, player.CanTap("maxButton")); // in a wide window it is always there
             player.Shot(tab);
         }
 

@@ -12,7 +12,10 @@ public static class FirePlays
         game => game.PlayUntilFire()
     );
 
-    [Play("The fire shows what it pays, presents its new cards, and leads to the second season, in which MAX stays on")]
+    [Play(
+        "The fire shows what it pays, presents its new cards, and leads to the second season, in which MAX stays on",
+        AlsoWide = true
+    )]
     public static void Fire(Player player)
     {
         player.Start(Saves.BeforeFire);

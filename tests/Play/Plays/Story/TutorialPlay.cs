@@ -9,6 +9,29 @@ public static class TutorialPlay
     )]
     public static void Tutorial(Player player)
     {
+        var beginner = PlayFirstSeason(player);
+        beginner.PlayUntil(() => player.HasSeen("Episode2Seq101"), "the free crate", LongestSeason);
+        beginner.PlayUntil(() => player.HasSeen("Episode2Seq102"), "the television", LongestSeason);
+        player.See<VideoAdPromptDialog>();
+        player.Escape();
+        player.SeeCardsThrough();
+        player.SeeNothingLeftOfTutorial();
+
+        player.KillAndRestart();
+        player.Wait(1);
+        Assert.Null(player.Scene());
+        Assert.True(player.Services.screenController.timerGachaEnabled);
+    }
+
+    [Play("In a wide window, too, Wendel leads through the first season and its fire")]
+    public static void WideTutorial(Player player)
+    {
+        player.Resize((int)Player.WideWindow.X, (int)Player.WideWindow.Y);
+        PlayFirstSeason(player);
+    }
+
+    private static Beginner PlayFirstSeason(Player player)
+    {
         player.ReadsStory = true;
         player.Start(Saves.New);
         var beginner = new Beginner(player) { AtStep = player.Shot };
@@ -25,17 +48,7 @@ public static class TutorialPlay
         Assert.All(firstScenes, id => Assert.Contains(beginner.Steps, step => step.StartsWith(id, StringComparison.Ordinal)));
 
         beginner.PlayUntil(() => player.Sees("Room Service"), "the second season's title");
-        beginner.PlayUntil(() => player.HasSeen("Episode2Seq101"), "the free crate", LongestSeason);
-        beginner.PlayUntil(() => player.HasSeen("Episode2Seq102"), "the television", LongestSeason);
-        player.See<VideoAdPromptDialog>();
-        player.Escape();
-        player.SeeCardsThrough();
-        player.SeeNothingLeftOfTutorial();
-
-        player.KillAndRestart();
-        player.Wait(1);
-        Assert.Null(player.Scene());
-        Assert.True(player.Services.screenController.timerGachaEnabled);
+        return beginner;
     }
 
     [Play(

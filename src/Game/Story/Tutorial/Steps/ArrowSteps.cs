@@ -26,6 +26,7 @@ public abstract class FtueShowArrowActionBase : FtueTargetedActionBase
         var arrow = Shown.AddView<FtueArrowView>(services);
         arrow.Init(targetElement, arrowDirection, arrowOffset, useRightPosition);
         arrow.lifetime.Layer(services.layerManager, arrow.layerableElements, LayerOr(showOnLayer, LayerNames.TutorialTop));
+        (plotpoint.speechBubble as VantorSpeechBubble)?.MakeRoomFor(targetElement);
         services.audioController.PlaySFXSound(VantorAudioDataBase.TUT_ARROW_POP);
         yield break;
     }

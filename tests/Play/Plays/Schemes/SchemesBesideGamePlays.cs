@@ -1,0 +1,112 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor.Play;
+
+/// <summary>In a wide window, most schemes stand left and right of the game.</summary>
+public static class SchemesBesideGamePlays
+{
+    [Play("All schemes are in sight at once, and those beside the game sell in the store, too, by a MAX button that is there")]
+    public static void WholeStreet(Player player)
+    {
+        StartWide(player, Saves.EightSchemes);
+        var schemes = player.Season.businesses;
+        Assert.All(schemes, scheme => Assert.True(player.IsFullyInSight(scheme), $"{scheme.businessData.id} isn't in sight."));
+        player.Shot("alley");
+
+        player.SetAmount(CurrencyIds.Cash, 1e60);
+        player.Tap("storeButton/button");
+        player.See<StoreScreenView>();
+        player.Wait(1);
+        player.Shot("store");
+        var last = schemes[^1];
+        var customers = last.businessSavedData.progression;
+        player.TapOn(last, "buyProgressButton");
+        Assert.Equal(customers + 1, last.businessSavedData.progression);
+        player.Tap("maxButton");
+        player.TapOn(last, "buyProgressButton");
+        Assert.True(last.businessSavedData.progression > customers + 2);
+        Assert.Equal(ScreenId.Store, player.Services.screenController.currentScreen);
+    }
+
+    [Play("A lesson lights up a scheme beside the game, points at its price, and lets no other click through")]
+    public static void LessonBesideGame(Player player)
+    {
+        StartWide(player, Saves.AfterTutorial);
+        player.SetAmount(CurrencyIds.Cash, 1e12);
+        var scheme = player.Season.businesses[2];
+        var customers = scheme.businessSavedData.progression;
+        player.Teach(
+            $"""
+            <FtueScrollToScheme schemeId="{scheme.businessData.id}"/>
+            <FtueRevealOnSchemeTarget schemeId="{scheme.businessData.id}" targetElementName="buyProgressButton"/>
+            <FtueShowArrowOnSchemeAction schemeId="{scheme.businessData.id}" targetElementName="buyProgressButton" arrowOffset="0 -110"/>
+            <FtueTapSchemeButtonAction schemeId="{scheme.businessData.id}" targetElementName="buyProgressButton"/>
+            """
+        );
+        player.Wait(1);
+        player.TapOn(player.Season.businesses[3], "buyProgressButton");
+        player.TapAt(-0.9f, 0.95f);
+        Assert.NotNull(player.Scene());
+        player.FollowArrow("buyProgressButton");
+        player.SeeNothingLeftOfTutorial();
+        Assert.Equal(customers + 1, scheme.businessSavedData.progression);
+    }
+
+    [Play("The window is dragged wide and narrow again while the player buys: only a price that has just jumped isn't paid")]
+    public static void WindowDragged(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        player.SetAmount(CurrencyIds.Cash, 1e12);
+        player.Wait(1);
+        var (first, third) = (player.Season.businesses[0], player.Season.businesses[2]);
+        var widths = Enumerable.Range(0, 40).Select(step => 600 + 35 * step).ToArray();
+        foreach (var width in widths.Concat(widths.Reverse()))
+        {
+            var wasWide = IsBesideGame(player, third);
+            player.Resize(width, 1080);
+            Assert.Equal(1, Buy(player, first));
+            if (IsBesideGame(player, third) == wasWide)
+                continue;
+
+            player.Shot($"jump-at-{width}");
+            if (!wasWide)
+                Assert.Equal(0, Buy(player, third));
+            player.Wait(0.6f);
+            if (!wasWide)
+                Assert.Equal(1, Buy(player, third));
+        }
+
+        Assert.False(IsBesideGame(player, third));
+    }
+
+    private static void StartWide(Player player, Save save)
+    {
+        player.Load(save);
+        player.Resize((int)Player.WideWindow.X, (int)Player.WideWindow.Y);
+        player.Reopen();
+        player.Wait(1);
+    }
+
+    /// <returns>How many customers a click on the price has brought.</returns>
+    private static int Buy(Player player, IBusiness scheme)
+    {
+        var customers = scheme.businessSavedData.progression;
+        player.TapOver(PlaceOf(player, scheme).Object.ButtonNamed("buyProgressButton"));
+        return scheme.businessSavedData.progression - customers;
+    }
+
+    private static bool IsBesideGame(Player player, IBusiness scheme) =>
+        Math.Abs(PlaceOf(player, scheme).WorldBounds.Centre.X) > Screen.CanvasWidth / 2 / Screen.UnitsPerWorldUnit;
+
+    private static bool IsFullyInSight(this Player player, IBusiness scheme)
+    {
+        var (place, window) = (PlaceOf(player, scheme).WorldBounds, player.Stage.Get<Screen>().View);
+        return player.Services.screenController.IsInSight(player.Services.screenController.GetScheme(scheme.businessData.id))
+            && window.Contains(place.Position)
+            && window.Contains(place.Position + place.Size);
+    }
+
+    private static Transform PlaceOf(Player player, IBusiness scheme) =>
+        player.Services.screenController.GetScheme(scheme.businessData.id).Transform;
+}
