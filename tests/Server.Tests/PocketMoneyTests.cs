@@ -67,8 +67,16 @@ public sealed class PocketMoneyTests : IDisposable
         Assert.Equal(AtFirst - 3, LookIntoPurse());
     }
 
-    private JsonObject Buy(Guid id) =>
-        game.Call(LocalAppStore.BuyCall, new() { ["sku"] = PlatformProductId.SkuOf("keg"), ["orderId"] = $"{id}" });
+    [Fact]
+    public void An_offer_that_is_sold_out_takes_no_money()
+    {
+        foreach (var _ in new int[3])
+            Buy(Guid.NewGuid(), "bargain");
+        Assert.Equal(AtFirst - 1, LookIntoPurse());
+    }
+
+    private JsonObject Buy(Guid id, string product = "keg") =>
+        game.Call(LocalAppStore.BuyCall, new() { ["sku"] = PlatformProductId.SkuOf(product), ["orderId"] = $"{id}" });
 
     private int LookIntoPurse() =>
         (int)game.Call(LocalAppStore.PurseCall, new() { ["sku"] = PlatformProductId.SkuOf("keg") })["left"]!;

@@ -166,7 +166,7 @@ internal sealed class TestContent : IDisposable
         );
         File.WriteAllText(
             Path.Combine(Folder, "settings.json"),
-            """{ "pocketMoney": { "atFirst": 5, "eachDay": 2 }, "prices": { "keg": 3, "hamper": 5 } }"""
+            """{ "pocketMoney": { "atFirst": 5, "eachDay": 2 }, "prices": { "keg": 3, "hamper": 5, "bargain": 1 } }"""
         );
     }
 
@@ -181,6 +181,18 @@ internal sealed class TestContent : IDisposable
                 id = "FirstGoal",
                 comparisonType = ComparisonType.gteq,
                 comparisonValue = 1,
+            }
+        );
+        Add(
+            records,
+            new PremiumOfferData
+            {
+                id = "Product9",
+                isActive = true,
+                rewardId = "Bundle",
+                platformProductIds = [new(StorePlatform.Android, "bargain")],
+                maxActivations = 1,
+                purchaseLimit = 1,
             }
         );
         foreach (var (id, maxActivations) in new[] { ("Once", 1), ("Often", -1) })
@@ -247,7 +259,7 @@ internal sealed class TestContent : IDisposable
             new(),
             "",
             ["Shelf"],
-            ["Once", "Often"],
+            ["Once", "Often", "Product9"],
             0,
             "",
             "Ad",

@@ -20,6 +20,8 @@ internal sealed class Orders(Database database)
     /// </summary>
     public List<Order> FindUnfinished(Player player) => Select("NOT (confirmed AND claimed)", player.Uid);
 
+    public int CountOf(Player player, string sku) => Select("sku = $2", player.Uid, sku).Count;
+
     public static void Add(Player player, Order order) =>
         player.Write(db =>
             db.Execute(

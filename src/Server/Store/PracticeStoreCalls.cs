@@ -82,7 +82,10 @@ internal sealed class PracticeStoreCalls : IServerFeature
                 product is { isActive: true, isPremium: true }
                 && product.platformProductIds!.Any(listed => listed.platformSku == sku)
             );
-        var goods = Goods.Of(product ?? throw NotSold(), records, crate => Roll(player, crate, now));
+        if (product is null || IsSoldOut(player, product, sku))
+            throw NotSold();
+
+        var goods = Goods.Of(product, records, crate => Roll(player, crate, now));
         if (!OpenPurse(player, now).TryPay(price))
             throw RefusedException.NotFound("The player's pocket money isn't enough");
 
@@ -92,6 +95,11 @@ internal sealed class PracticeStoreCalls : IServerFeature
 
         static RefusedException NotSold() => RefusedException.NotFound("This can't be bought here now");
     }
+
+    /// <summary>The game stops showing an offer that was bought. A changed one could go on buying it.</summary>
+    private bool IsSoldOut(Player player, BaseProductData product, string sku) =>
+        product is BaseOfferData { purchaseLimit: > 0, maxActivations: > 0 } offer
+        && orders.CountOf(player, sku) >= offer.purchaseLimit * offer.maxActivations;
 
     private Dictionary<string, double> Roll(Player player, VantorGachaRewardData crate, DateTime now)
     {
