@@ -61,14 +61,14 @@ public sealed partial class ScreenController
     {
         if (!comesFromFire)
             episode.TryResumePlotpoint();
-        if (episode.isOpening)
-            MakeWayForOpening(episode);
-        else
-            PlayHomeMusic();
+        BeginHomeMusic(episode);
 
         // Where no tutorial brings the autopilot, as in an event, it is on sale from the start.
         if (!content.vantorContentSavedData.automationEnabled && !episode.WillTeach<FtueEnableAutomationAction>())
             SetAutomationEnabled(true);
+
+        if (comesFromFire)
+            services.presentationManager.ForceShowValidPresentations(); // a frame later, the alley would flash up before its opening
     }
 
     /// <summary>The tutorial that lights the fire ends with its season.</summary>
@@ -79,18 +79,20 @@ public sealed partial class ScreenController
             services.actionManager.QueueAction(new SetActivePlotpointAction(services.timerService, "", services.userData));
     }
 
-    /// <summary>The scene begins a frame later. Without this, the alley would flash up before it.</summary>
-    private void MakeWayForOpening(Episode episode)
+    private void BeginHomeMusic(Episode episode)
     {
         var season = seasonLifetime;
-        HideCurrentScreen();
+        if (!episode.isOpening)
+        {
+            Play();
+            return;
+        }
+
         services.audioController.StopBackgroundMusic();
         season.Follow(episode, nameof(episode.onEpisodeStartSequenceFinished), () =>
-        {
-            RestoreCurrentScreen(); // a scene does so itself, but one that can't be shown is left out
-            season.After(SecondsFromOpeningToMusic, PlayHomeMusic);
-        });
-    }
+            season.After(SecondsFromOpeningToMusic, Play)
+        );
 
-    private void PlayHomeMusic() => services.audioController.PlayBackgroundMusic(VantorAudioDataBase.HOMESCREEN);
+        void Play() => services.audioController.PlayBackgroundMusic(VantorAudioDataBase.HOMESCREEN);
+    }
 }

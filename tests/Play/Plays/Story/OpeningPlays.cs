@@ -9,15 +9,9 @@ public static class OpeningPlays
         player.Start(Saves.BeforeFire);
         player.ReadsStory = true; // from the next season on
         player.BurnSeason();
-        for (var frames = 0; player.Scene() is null; frames++)
-        {
-            player.Shot("before-opening");
-            Assert.True(frames < 60 && !SeesAlley(player));
-            player.Wait(0.001f);
-        }
+        Assert.True(player.Scene() is not null && !SeesAlley(player)); // in the first frame without the fire
 
         player.See("Season 2");
-        Assert.False(SeesAlley(player));
         player.SeeStoryThrough();
         Assert.True(SeesAlley(player));
     }
