@@ -83,7 +83,8 @@ public sealed class FairTests : IDisposable
         }
 
         Assert.Equal(before, List(During));
-        Enter(During);
+        if (entersAnotherRound)
+            Enter(During);
         Assert.Equal((2000, 3), Visit);
         Change(player => Assert.Equal(("77", 2000), (player.State[Amount], Standing.Of(player)!.Score)));
 

@@ -88,7 +88,7 @@ public sealed class OnlineServicesTests : IAsyncLifetime
         using var line = new HttpClient { BaseAddress = new Uri(services.Address) };
         using var call = new HttpRequestMessage(HttpMethod.Post, "service/saveUser")
         {
-            Content = new ByteArrayContent(new byte[5 << 20]),
+            Content = new ByteArrayContent(new byte[new ServerSettings().LargestCall + 1]),
         };
         call.Headers.ExpectContinue = true;
         using var refused = await line.SendAsync(call);

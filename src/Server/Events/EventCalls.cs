@@ -32,7 +32,7 @@ internal sealed class EventCalls : IServerFeature
             .. Desk.Schedule.ContentIds.Select(contentId => Describe(player, ListedRound(player, contentId, now))),
         ];
         var reply = new JsonObject { [EventManager.KEY_EVENT_DATA] = events };
-        AddWinnings(reply, player);
+        AddWinnings(reply, player, now);
         return reply;
     }
 
@@ -45,7 +45,8 @@ internal sealed class EventCalls : IServerFeature
     private void CompleteSignIn(JsonObject reply, Player player, DateTime now)
     {
         Desk.SettleEnded(player, now, mayStillSend: false);
-        AddWinnings(reply, player);
+        Desk.SetRight(player, now);
+        AddWinnings(reply, player, now);
         if (!Desk.Schedule.Has(player.ContentId) || Desk.VisitOf(player, player.ContentId!)?.Round.RunsAt(now) is true)
             return;
 
@@ -75,12 +76,14 @@ internal sealed class EventCalls : IServerFeature
     }
 
     /// <summary>Running rounds are told too: the game offers their prizes by itself when they end.</summary>
-    private void AddWinnings(JsonObject reply, Player player)
+    private void AddWinnings(JsonObject reply, Player player, DateTime now)
     {
         var running = Desk.Schedule.ContentIds.Select(contentId => Desk.VisitOf(player, contentId)).OfType<EventVisit>();
         List<CachedMilestoneRewards> won =
         [
-            .. Desk.UnpaidOf(player).Select(visit => EventPrizes.Of(server, visit, hasEnded: true)),
+            .. Desk.UnpaidOf(player)
+                .Where(visit => visit.Round.End <= now)
+                .Select(visit => EventPrizes.Of(server, visit, hasEnded: true)),
             .. running.Select(visit => EventPrizes.Of(server, visit, hasEnded: false)),
         ];
         if (won.Count > 0)

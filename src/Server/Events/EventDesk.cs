@@ -38,8 +38,7 @@ internal sealed class EventDesk(EventSchedule schedule)
     public EventVisit? VisitOf(Player player, string contentId) => Read<EventVisit>(Visits(player)[contentId]);
 
     /// <summary>Settled visits whose milestones aren't paid yet, oldest first.</summary>
-    public IEnumerable<EventVisit> UnpaidOf(Player player) =>
-        Unpaid(player).Texts.Values.Select(text => Read<EventVisit>(text)!).OrderBy(visit => visit.Round.Start);
+    public IEnumerable<EventVisit> UnpaidOf(Player player) => ReadAll(Unpaid(player)).OrderBy(visit => visit.Round.Start);
 
     /// <summary>Puts a round in place of the schedule's for one player, until it ends.</summary>
     public void Mock(Player player, EventRound round) => Mocks(player)[round.ContentId] = JsonSerializer.Serialize(round);
@@ -64,11 +63,20 @@ internal sealed class EventDesk(EventSchedule schedule)
     /// <param name="mayStillSend">The player's game runs on, and may have a last batch from inside its event.</param>
     public void SettleEnded(Player player, DateTime now, bool mayStillSend = true)
     {
-        foreach (var visit in Visits(player).Texts.Values.Select(text => Read<EventVisit>(text)!).ToArray())
+        foreach (var visit in ReadAll(Visits(player)))
         {
             if (now >= visit.Round.End && !(mayStillSend && player.ContentId == visit.Round.ContentId))
                 Settle(player, visit);
         }
+    }
+
+    /// <summary>After the server's clock was wrong: leaves a round that hasn't begun, and goes on with one that was settled too early.</summary>
+    public void SetRight(Player player, DateTime now)
+    {
+        foreach (var visit in ReadAll(Visits(player)).Where(visit => visit.Round.Start > now))
+            Settle(player, visit);
+        foreach (var visit in ReadAll(Settled(player)).Where(visit => visit.Round.RunsAt(now)))
+            Enter(player, visit.Round);
     }
 
     /// <returns>The oldest unpaid visit of this event, which counts as paid from now on; null if there is none.</returns>
@@ -116,6 +124,8 @@ internal sealed class EventDesk(EventSchedule schedule)
 
     /// <summary>With a dot, so that it stays with what the player has in the content.</summary>
     private static string SettledKey(string contentId) => SavedDataUtilities.GetKey(contentId, "visit");
+
+    private static EventVisit[] ReadAll(Notes visits) => [.. visits.Texts.Values.Select(text => Read<EventVisit>(text)!)];
 
     private static T? Read<T>(string? text)
         where T : class => text is null ? null : JsonSerializer.Deserialize<T>(text);

@@ -28,7 +28,8 @@ internal sealed class EventRules : IServerFeature
             return;
 
         var round = Desk.Schedule.Has(contentId) ? Desk.RoundOf(player, contentId, now) : null;
-        if (round is null || !round.RunsAt(now))
+        var isAheadOfTime = Desk.VisitOf(player, contentId)?.Round.Start > now; // until the next sign-in sets it right
+        if (round is null || !round.RunsAt(now) || isAheadOfTime)
             throw RefusedException.InvalidActions($"The event {contentId} isn't running");
         if (!HasCompleted(player, round.RequiredEpisodeId))
             throw RefusedException.InvalidActions($"The event {contentId} opens after {round.RequiredEpisodeId}");

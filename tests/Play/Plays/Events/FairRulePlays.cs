@@ -21,7 +21,7 @@ public static class FairRulePlays
         Assert.True(Admits(player, round.End.AddSeconds(-1)));
 
         Assert.True(Admits(player, Fair.NextStart(player.Server, round.End)));
-        Assert.True(Admits(player, round.Start)); // the clock was wrong, and is right again
+        Assert.False(Admits(player, round.Start)); // the clock was set back
     }
 
     [Play("A milestone that isn't reached, one reached after the end, and a second claim pay nothing")]

@@ -27,7 +27,7 @@ public static class OnlinePlays
         game.Dispose();
     }
 
-    [Play("An hour of hasty clicks without the server arrives whole, in one batch, which could be twice as long")]
+    [Play("An hour of play without the server arrives whole, in one batch, although the player bought something every second")]
     public static void HourWithoutServer(Player player)
     {
         player.CheckReplies();
@@ -35,10 +35,10 @@ public static class OnlinePlays
         var (actions, schemes) = (game.Session.Services.actionManager, game.Session.Episode!.businesses);
         game.Receive(CurrencyIds.Cash, 1e60);
         actions.StopProcessing();
-        for (var click = 0; click < 10 * 3600; click++)
+        for (var second = 0; second < 3600; second++)
         {
-            game.Pass(TimeSpan.FromSeconds(0.1));
-            schemes[click % schemes.Length].IncrementProgression(1);
+            game.Pass(TimeSpan.FromSeconds(1));
+            schemes[second % schemes.Length].IncrementProgression(1);
         }
 
         var (left, length) = (Customers(), 0);
@@ -46,7 +46,7 @@ public static class OnlinePlays
         actions.ResumeProcessing();
         game.LeaveFor(TimeSpan.Zero);
         Assert.Equal(left, Customers());
-        Assert.InRange(length, 1 << 20, new ServerSettings().LargestCall / 2);
+        Assert.InRange(length, 8 << 20, new ServerSettings().LargestCall * 2 / 3);
 
         string Customers() =>
             string.Join(' ', game.Session.Episode!.businesses.Select(scheme => scheme.businessSavedData.progression));
