@@ -122,6 +122,7 @@ internal sealed class ChangedGame : IDisposable
                 "Follow" => "ClaimSocialRewardAction",
                 "Burn" => "VantorAscendAction",
                 "Upgrade" => "UpgradeAction",
+                "Commercial" => "ActivateVideoAdMultiplierAction",
                 _ => deed,
             },
             new

@@ -5,6 +5,8 @@ public sealed class ProductionTimeTests : IDisposable
 {
     private const string Cash = "VantorContent1.Currency1.amount";
 
+    private const int TenDays = 10 * 24 * 3600;
+
     private readonly ChangedGame game = new();
 
     public ProductionTimeTests() => game.Begin("VantorContent1");
@@ -42,7 +44,7 @@ public sealed class ProductionTimeTests : IDisposable
     /// <summary>The first batch after a sleep, and the one behind it, may tell of clicks before the sleep: of some minutes, not of days.</summary>
     [Theory]
     [InlineData("Wait -604700, Collect 10", 10)]
-    [InlineData("Wait -604700, Collect 300000", 301)]
+    [InlineData("Wait -604700, Collect 300000", 55)]
     [InlineData("Wait -604000, Collect 300, Wait 600, Collect 300, Wait 600, Collect 300, Wait 600, Collect 300", 301)]
     public void A_week_away_brings_no_week_of_clicks(string deeds, int cycles)
     {
@@ -76,6 +78,35 @@ public sealed class ProductionTimeTests : IDisposable
         }
 
         Assert.InRange(CyclesPaid("Bonus 100"), 0, 11);
+    }
+
+    [Fact]
+    public void Nothing_is_produced_after_the_moment_that_a_late_batch_tells_of()
+    {
+        game.Do("Buy, Automate");
+        game.Time += TimeSpan.FromDays(10);
+        Assert.InRange(CyclesPaid($"Wait {3600 - TenDays}, Collect 1000000"), 1800, 1810);
+        Assert.InRange(CyclesPaid("Collect 1000000"), 430_000, 432_900);
+    }
+
+    /// <summary>A plain visit collects 3.5 million and invests it then. Each customer costs 2 and brings 8 with each cycle.</summary>
+    [Theory]
+    [InlineData("Collect 2160, Customers 2", 0)]
+    [InlineData("Bonus 2160, Customers 2", 0)]
+    [InlineData("Collect 2160, Customers 2", TenDays / 200)]
+    [InlineData("Commercial, Collect 2160", 0)]
+    [InlineData("Commercial, Bonus 2160", 0)]
+    [InlineData("Commercial, Collect 2160", TenDays / 200)]
+    public void An_absence_in_slices_pays_no_more_than_a_plain_visit(string slice, int secondsBetween)
+    {
+        game.Do("Buy, Automate, Collect 5");
+        game.Time += TimeSpan.FromDays(10);
+        var slices = Enumerable.Repeat($"Wait {secondsBetween}, {slice}", 200);
+        game.Do($"Wait {-200 * secondsBetween}, {string.Join(", ", slices)}, Collect 1000000");
+
+        var earned = game.Number(Cash) + 2 * game.Number("VantorContent1.VantorScheme1.progression");
+        var visits = slice.Contains("Bonus") ? 2 : 1; // the video after a time away pays all of it again
+        Assert.InRange(earned, 0, visits * 1.03 * 8 * TenDays / 2);
     }
 
     [Fact]

@@ -136,6 +136,31 @@ public sealed class RuleTests : IDisposable
         Assert.Equal(paid, rolled.Length - left);
     }
 
+    [Fact]
+    public void Whoever_chooses_the_time_does_not_choose_the_luck()
+    {
+        var luck = Enumerable.Range(0, 20).Select(milliseconds => LuckAt(ChangedGame.Start.AddMilliseconds(milliseconds)));
+        var (ashes, wait, nextWait) = Assert.Single(luck.Distinct());
+        Assert.InRange(ashes, 2, 999_999);
+        Assert.NotEqual(wait, nextWait);
+
+        static (double Ashes, double Wait, double NextWait) LuckAt(DateTime time)
+        {
+            using var game = new ChangedGame { Time = time };
+            game.Begin("VantorContent1");
+            game.Do("Buy, Customers 2, Goal 1, Burn");
+            game.Begin("VantorContent2");
+            return (game.Number("VantorContent1.Currency301.amount"), WaitAfterGift(), WaitAfterGift());
+
+            double WaitAfterGift()
+            {
+                game.Time = game.Time.AddDays(1);
+                game.Do("VantorTrashVideoAdForCurrencyAction");
+                return game.Number("VantorContent2.nextCurrencyAdTime") - UnixTime.ToMilliseconds(game.Time);
+            }
+        }
+    }
+
     /// <summary>A gift for a video comes every two hours, and pays five cards here.</summary>
     [Fact]
     public void A_week_away_brings_no_week_of_gifts_for_videos()
@@ -199,23 +224,21 @@ public sealed class RuleTests : IDisposable
         }
     }
 
+    /// <summary>A tutorial that was closed before its crate was opened begins again, and hands it out again.</summary>
     [Fact]
-    public void The_tutorial_s_crate_pays_once_for_each_of_a_few_starts()
+    public void The_tutorial_s_crate_pays_once_however_often_the_game_starts()
     {
+        game.Begin("VantorContent1");
         var paid = new List<bool>();
-        for (var start = 0; start < 4; start++)
+        for (var start = 0; start < 3; start++)
         {
-            for (var attempt = 0; attempt < 2; attempt++)
-            {
-                var before = game.Number(Beer);
-                Open("Crate", Roll("Crate")[0]);
-                paid.Add(game.Number(Beer) > before);
-            }
-
+            var before = game.Number(Beer);
+            Open("Crate", Roll("Crate")[0]);
+            paid.Add(game.Number(Beer) > before);
             game.Begin("VantorContent1");
         }
 
-        Assert.Equal([true, false, true, false, true, false, false, false], paid);
+        Assert.Equal([true, false, false], paid);
     }
 
     [Fact]

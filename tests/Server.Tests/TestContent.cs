@@ -35,7 +35,8 @@ internal sealed class TestContent : IDisposable
         Add(records, new VantorBreakpointData("At2", 2, "Card5"));
         Add(records, new VantorCurrencyRewardData("Card5", "Currency301", 5, 5, ""));
         Add(records, new VantorBreakpointSequenceData("Breakpoints", ["At2"]));
-        Add(records, new VantorAscensionRewardData("Fire", "", false, [], []));
+        Add(records, new VantorAscensionRewardData("Fire", "", false, [], [new(0, ["Ashes"])]));
+        Add(records, new VantorCurrencyRewardData("Ashes", "Currency301", 1, 1_000_000, ""));
         Add(records, Balance("Balance"));
         AddGoals(records);
         AddPicnic(records);
@@ -51,25 +52,19 @@ internal sealed class TestContent : IDisposable
             records,
             new EpisodeData("Episode1", 100, "Currency1", [scheme], [new(["Goal1", "Goal2"])], 1, "Fire", "", "", "", [])
         );
-        Add(
-            records,
-            new VideoAdMultiplierData
-            {
-                id = "Multiplier",
-                duration = 4 * 3600,
-                maxDuration = 24 * 3600,
-            }
-        );
-        Add(
-            records,
-            new VideoAdForCurrencyData
-            {
-                id = "Ad",
-                rewardId = "Card5",
-                minDuration = 7200,
-                maxDuration = 7200,
-            }
-        );
+        ModifierData twice = new(true, "", Economy.CATEGORY_BUSINESS_PAYOUT, ModifierType.Multiplicative, [2]);
+        Add(records, new VideoAdMultiplierData("Multiplier", "", 4 * 3600, 24 * 3600, [twice]));
+        foreach (var (id, longestWait) in new[] { ("Ad", 7200), ("RandomAd", 72_000) })
+            Add(
+                records,
+                new VideoAdForCurrencyData
+                {
+                    id = id,
+                    rewardId = "Card5",
+                    minDuration = 7200,
+                    maxDuration = longestWait,
+                }
+            );
         foreach (var id in new[] { "VantorContent1", "VantorContent2" })
             Add(records, Content(id));
 
@@ -262,7 +257,7 @@ internal sealed class TestContent : IDisposable
             ["Once", "Often", "Product9"],
             0,
             "",
-            "Ad",
+            id == "VantorContent1" ? "Ad" : "RandomAd",
             []
         );
 

@@ -32,6 +32,9 @@ public interface ITimerService
     void Clear();
 
     void Tick(float timeElapsed);
+
+    /// <summary>Ticks at once if that is overdue, so that what has ended during a sleep or a pause is settled.</summary>
+    void CatchUp() { }
 }
 
 /// <summary>Is told how a duration passes, after subscribing to it at the game's <see cref="ITimerService"/>.</summary>
@@ -44,11 +47,27 @@ public sealed class VantorTimerService(ITimeProvider timeProvider, float tickFre
         ITimerService,
         IUpdateable
 {
+    private readonly TimeSpan longestPause = TimeSpan.FromSeconds(2 * tickFrequency);
+    private DateTime lastTick;
+
     public void Load(IGlobalUpdateManager globalUpdateManager, Action<ITimerService>? callback)
     {
         Begin();
+        lastTick = now;
         globalUpdateManager.AddToUpdate(this);
         callback?.Invoke(this);
+    }
+
+    public override void Tick(float timeElapsed)
+    {
+        lastTick = now;
+        base.Tick(timeElapsed);
+    }
+
+    public void CatchUp()
+    {
+        if (now - lastTick > longestPause)
+            Tick(0);
     }
 
     /// <param name="serverTime">Unix milliseconds.</param>

@@ -76,10 +76,12 @@ public sealed class WelcomeBackPresentation : LivingPresentation
             welcomeBackDialog!.SetIdleValues(CountTakings(), timeIdledFor);
     }
 
+    /// <summary>If the scheme has been improved since the return, fewer cycles are worth as much.</summary>
     public int CalculateCountForBonus(OfflineAdInformation adInfo)
     {
         var cycles = Math.Min(adInfo.count, Math.Floor(maxIdleTime / adInfo.speed));
-        return (int)Math.Min((offlineAdMultiplierFactor - 1) * cycles, int.MaxValue);
+        var worth = adInfo.payout > 0 ? Math.Min(1, adInfo.payout / services.economy.GetPayout(adInfo.business!, true)) : 1;
+        return (int)Math.Min((offlineAdMultiplierFactor - 1) * cycles * worth, int.MaxValue);
     }
 
     /// <summary>The player gets the bonus all the same. Does nothing once the offer has had an outcome.</summary>
@@ -110,16 +112,13 @@ public sealed class WelcomeBackPresentation : LivingPresentation
             }
         );
 
-    /// <summary>If a video has doubled the income since the return, the schemes have paid more than the game had worked out.</summary>
-    private Takings CountTakings() =>
-        new(
-            Math.Max(currencyEarned, PayoutOf(scheme => scheme.count)),
-            PayoutOf(CalculateCountForBonus),
-            offlineAdMultiplierFactor
+    private Takings CountTakings()
+    {
+        var bonus = offlineAdInfoList.Sum(scheme =>
+            CalculateCountForBonus(scheme) * services.economy.GetPayout(scheme.business!, true)
         );
-
-    private double PayoutOf(Func<OfflineAdInformation, int> cycles) =>
-        Amounts.Finite(offlineAdInfoList.Sum(scheme => cycles(scheme) * services.economy.GetPayout(scheme.business!, true)));
+        return new(currencyEarned, Amounts.Finite(bonus), offlineAdMultiplierFactor);
+    }
 
     private void FollowVideos(WelcomeBackDialog dialog)
     {

@@ -17,8 +17,11 @@ internal sealed class SignInCalls : IServerFeature
             throw new RefusedException("INVALID_USER", "The device has no usable id");
 
         return server.Players.Answer(server.Accounts.FindOrAdd(device), now, player =>
-            server.Calls.Complete(Path, Describe(player, player.SignIn(device, fields, now)), player, now)
-        );
+        {
+            if (player.SeedToken == 0)
+                player.SeedToken = server.Roll(random => random.Next(1, int.MaxValue));
+            return server.Calls.Complete(Path, Describe(player, player.SignIn(device, fields, now)), player, now);
+        });
     }
 
     private static JsonObject Describe(Player player, string sessionKey) =>
@@ -30,7 +33,7 @@ internal sealed class SignInCalls : IServerFeature
                 ["sessionKey"] = sessionKey,
                 ["contentId"] = player.ContentId,
                 ["isNew"] = player.ContentId is null,
-                ["seedToken"] = 0,
+                ["seedToken"] = player.SeedToken,
                 ["playfabData"] = new JsonObject
                 {
                     ["eventName"] = "",

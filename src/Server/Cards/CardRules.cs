@@ -19,8 +19,12 @@ internal sealed class CardRules : IServerFeature
     private static void Burn(BatchReplay replay, SentAction action)
     {
         var (game, cards) = (replay.Game, action.Amounts("cards"));
-        if (!cards.TrueForAll(card => card.amount > 0 && game.Currencies.IsVantorCurrency(card.currencyId)))
-            throw RefusedException.InvalidActions("Only copies of cards burn");
+        if (
+            !cards.TrueForAll(card =>
+                card.amount >= 1 && double.IsInteger(card.amount) && game.Currencies.IsVantorCurrency(card.currencyId)
+            )
+        )
+            throw RefusedException.InvalidActions("Only whole copies of cards burn");
         if (!FeatureGates.IsOpen(game.UserData, game.Records, FeatureName.SellCards))
             return;
 

@@ -1,13 +1,8 @@
-using System.Globalization;
-
 namespace Vantor.Server;
 
 /// <summary>Crates that the game opens by itself: the free one when its wait is over, any other when it is owed.</summary>
 internal sealed class CrateRules : IServerFeature
 {
-    /// <summary>A tutorial that was closed halfway begins again at the next start, and hands its crate out again.</summary>
-    private const int MostTutorialCrates = 3;
-
     public void Register(FeatureRegistry server)
     {
         server.KeptFields.Add(VantorContentSavedData.TIMER_GACHA);
@@ -17,21 +12,21 @@ internal sealed class CrateRules : IServerFeature
         {
             var records = server.Content.GetRecords(contentId);
             var content = records.GetData<VantorContentData>(contentId);
-            OweTutorialCrate(player, content);
+            ForgetTutorialCrates(player, content);
             if (content.timerGachaId.Length > 0)
                 FreeCrates.LimitWait(player, contentId, records.GetData<TimerGachaRewardData>(content.timerGachaId), now);
         };
     }
 
-    private static void OweTutorialCrate(Player player, VantorContentData content)
+    /// <summary>Older servers owed the tutorial's crate anew at the first starts, whether it had been opened or not.</summary>
+    private static void ForgetTutorialCrates(Player player, VantorContentData content)
     {
-        var (crate, given) = (Owed.Crate(content.FTUEGachaId), player.Notes("tutorialCrates"));
-        var count = int.Parse(given[content.id] ?? "0", CultureInfo.InvariantCulture);
-        if (content.FTUEGachaId.Length == 0 || player.Owed.Count(crate) > 0 || count >= MostTutorialCrates)
+        var given = player.Notes("tutorialCrates");
+        if (given[content.id] is null)
             return;
 
-        player.Owed.Add(crate);
-        given[content.id] = (count + 1).ToString(CultureInfo.InvariantCulture);
+        given[content.id] = null;
+        player.Owed.Clear(Owed.Crate(content.FTUEGachaId));
     }
 
     private static void Open(BatchReplay replay, SentAction action)
@@ -48,9 +43,11 @@ internal sealed class CrateRules : IServerFeature
 
     private static bool TryTake(SeasonReplay game, VantorGachaReward crate)
     {
-        var id = crate.rewardData.id;
-        var isFree = id == game.Content.vantorContentData.timerGachaId;
-        return (isFree && FreeCrates.TryOpen(game, (TimerGachaRewardData)crate.rewardData))
+        var (id, content) = (crate.rewardData.id, game.Content.vantorContentData);
+        var isFree = id == content.timerGachaId;
+        var isFirst = id == content.FTUEGachaId && game.Content.vantorContentSavedData.timerGachaLastOpenedTime == 0;
+        return isFirst
+            || (isFree && FreeCrates.TryOpen(game, (TimerGachaRewardData)crate.rewardData))
             || game.Player.Owed.TryUse(Owed.Crate(id));
     }
 

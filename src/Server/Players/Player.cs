@@ -29,7 +29,7 @@ public sealed class Player
         Crates = new RolledCrates(Notes("crate"));
         Openings = new Times(Notes("opening"));
         PaidUntil = new Times(Notes("paidUntil"));
-        Timeline = new Timeline(new Times(Notes("timeline")));
+        Timeline = new Timeline(new Times(Notes("timeline")), new Silences(Notes("silence")));
         Gifts = new Gifts(new Times(Notes("gift")), Timeline);
     }
 
@@ -66,6 +66,13 @@ public sealed class Player
     {
         get => facts["avatar"];
         set => facts["avatar"] = value;
+    }
+
+    /// <summary>The player's luck, which game and server draw random rewards from. 0 before the first sign-in that tells it.</summary>
+    internal int SeedToken
+    {
+        get => int.Parse(facts["seedToken"] ?? "0", CultureInfo.InvariantCulture);
+        set => facts["seedToken"] = value.ToString(CultureInfo.InvariantCulture);
     }
 
     internal Session Session { get; }

@@ -1,10 +1,12 @@
+using System.Globalization;
+
 namespace Vantor.Server;
 
 /// <summary>
 /// The player's own time, in which production is counted. It follows the server's clock, but never back: when that clock is set
 /// back, another one, which nobody can set, tells how much time has passed. So the game's schemes are paid for that time, too.
 /// </summary>
-internal sealed class Timeline(Times times)
+internal sealed class Timeline(Times times, Silences silences)
 {
     private const string LastCall = "lastCall";
     private const string LastBatch = "lastBatch";
@@ -16,6 +18,9 @@ internal sealed class Timeline(Times times)
 
     /// <summary>A batch that has been on its way for longer comes from a device that slept, or pretends to.</summary>
     private static readonly TimeSpan LongestJourney = TimeSpan.FromMinutes(10);
+
+    /// <summary>Who plays calls far more often, even where the line is bad and the device sleeps again and again.</summary>
+    private static readonly TimeSpan LongestPlayWithoutCall = TimeSpan.FromHours(4);
 
     /// <summary>Calls that arrive together may be answered in another order, which is no change of the clock.</summary>
     private static readonly TimeSpan SmallestSetback = TimeSpan.FromSeconds(1);
@@ -46,6 +51,8 @@ internal sealed class Timeline(Times times)
             var passed = now - last.Clock;
             var atLeast = steady > times[SteadyTime] ? steady - times[SteadyTime]!.Value : TimeSpan.Zero;
             this[LastCall] = new(now, last.Own + (atLeast - passed > SmallestSetback ? atLeast : passed));
+            if (Now - last.Own > LongestPlayWithoutCall)
+                silences.Add(last.Own, Now);
         }
         else
             this[LastCall] = new(now, now);
@@ -58,6 +65,7 @@ internal sealed class Timeline(Times times)
     {
         this[BatchBefore] = beginsContent ? Last : this[LastBatch];
         this[LastBatch] = Last;
+        silences.ForgetBefore(Earliest.Own);
     }
 
     /// <summary>
@@ -87,6 +95,13 @@ internal sealed class Timeline(Times times)
     /// </summary>
     public DateTime LatestOwnTimeOf(DateTime action) => Limit(action + Last.Lead, Earliest.Own, Last.Own);
 
+    /// <summary>
+    /// When the player did something by hand, in the player's own time. Without a reply of the server, the game's clock doesn't
+    /// cross a sleep, and play soon stops. So nobody has played in the middle of a long silence: it was at its end.
+    /// </summary>
+    /// <param name="action">the action's time, from <see cref="Limit(DateTime)"/></param>
+    public DateTime PlayTimeOf(DateTime action) => silences.EndOf(OwnTimeOf(action), LongestJourney) ?? OwnTimeOf(action);
+
     private static DateTime Limit(DateTime time, DateTime earliest, DateTime latest) =>
         time > latest ? latest
         : time < earliest ? earliest
@@ -97,4 +112,36 @@ internal sealed class Timeline(Times times)
     {
         public TimeSpan Lead => Own - Clock;
     }
+}
+
+/// <summary>The stretches of the player's own time in which the server heard nothing, as far as a batch may still tell of them.</summary>
+internal sealed class Silences(Notes notes)
+{
+    /// <summary>A game that is started and never played sends no batch, and would add to them for ever.</summary>
+    private const int MostKept = 100;
+
+    /// <summary>Their ends by their starts.</summary>
+    private readonly Times ends = new(notes);
+
+    public void Add(DateTime start, DateTime end)
+    {
+        ends[start.Ticks.ToString(CultureInfo.InvariantCulture)] = end;
+        if (notes.Texts.Count > MostKept)
+            notes[notes.Texts.Keys.MinBy(StartOf)!] = null;
+    }
+
+    /// <summary>When the silence around this time ended; null if the server heard of the player shortly before or after it.</summary>
+    public DateTime? EndOf(DateTime time, TimeSpan shortly) =>
+        notes
+            .Texts.Keys.Where(key => StartOf(key) + shortly < time && time < ends[key] - shortly)
+            .Select(key => ends[key])
+            .FirstOrDefault();
+
+    public void ForgetBefore(DateTime time)
+    {
+        foreach (var key in notes.Texts.Keys.Where(key => ends[key] <= time).ToArray())
+            notes[key] = null;
+    }
+
+    private static DateTime StartOf(string key) => new(long.Parse(key, CultureInfo.InvariantCulture), DateTimeKind.Utc);
 }

@@ -41,6 +41,9 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
             Run(rule, action);
     }
 
+    /// <summary>Whether the model is still the player's.</summary>
+    public bool IsOpen(SeasonReplay model) => game == model;
+
     /// <summary>Stores the model and ends it, for a rule that has changed the season or is about to change the player's state.</summary>
     public void CloseGame()
     {
@@ -83,7 +86,9 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
     {
         try
         {
+            var improvement = game is null ? null : new Improvement(this);
             rule(this, action);
+            improvement?.KeepWorth();
             game?.RequireNoDebt();
         }
         catch (Exception refusal) when (refusal is CurrencyException or RewardException or BusinessException or DataException)

@@ -22,6 +22,7 @@ internal sealed class SeasonReplay : IDisposable
         ContentId = player.ContentId!;
         save = player.State.ToSave(ContentId, keptFields);
         save.SetString("contentId", ContentId);
+        save.SetInt("seedToken", player.SeedToken);
 
         var contentData = server.Content.GetRecords(ContentId).GetData<VantorContentData>(ContentId);
         var seasonId = FindSeasonId(contentData, save);

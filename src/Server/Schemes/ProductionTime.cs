@@ -2,14 +2,15 @@ namespace Vantor.Server;
 
 /// <summary>
 /// The time that a scheme has had to produce. Each cycle that is paid moves the scheme's "paid until" on, and that never gets
-/// far ahead of the clock. The bonus for time away has a second such mark, so it too pays each second once.
+/// far ahead of the moment at which the game says that it has collected. The bonus for time away has a second such mark, so it
+/// too pays each second once.
 /// </summary>
 internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
 {
     /// <summary>The game's timer rounds each cycle to a millisecond, which may add up in the player's favour.</summary>
     private const double Leniency = 0.998;
 
-    /// <summary>How far a mark may get ahead of the clock: once, not for each action.</summary>
+    /// <summary>How far a mark may get ahead of the action's time: once, not for each action.</summary>
     private static readonly TimeSpan Grace = TimeSpan.FromSeconds(10);
 
     /// <summary>A scheme without automation stands still until it is clicked, and one action holds the clicks of this long at most.</summary>
@@ -35,7 +36,8 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
     /// <summary>When the action happened, in the player's own time.</summary>
     private DateTime ActionTime => replay.Player.Timeline.OwnTimeOf(replay.Game.Clock.now);
 
-    private DateTime Latest => replay.Player.Timeline.Now + Grace;
+    /// <summary>However late a batch arrives, nothing was produced after the moment that it tells of.</summary>
+    private DateTime Latest => replay.Player.Timeline.LatestOwnTimeOf(replay.Game.Clock.now) + Grace;
 
     private TimeSpan HearsayTaps
     {
@@ -75,6 +77,20 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
         if (!isAutomated && IsHearsay)
             HearsayTaps += time;
         return bonus + produced;
+    }
+
+    /// <summary>
+    /// The scheme has been improved. What it has produced before is worth no more than it was then, so the time that it hasn't
+    /// been paid for gets shorter. The cycle that is under way pays what the scheme earns at its end, as in the game.
+    /// </summary>
+    /// <param name="worth">the scheme's income before, as a part of what it is now</param>
+    /// <param name="cycle">how long a cycle took before</param>
+    public void KeepWorth(double worth, TimeSpan cycle)
+    {
+        var end = replay.Player.Timeline.PlayTimeOf(replay.Game.Clock.now) - cycle - Grace;
+        (PaidUntil, BonusPaidUntil) = (Shorten(PaidUntil), Shorten(BonusPaidUntil));
+
+        DateTime Shorten(DateTime mark) => end > mark ? mark + (end - mark) * (1 - worth) : mark;
     }
 
     private int TakeBonus(int count)

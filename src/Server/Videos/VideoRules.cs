@@ -5,7 +5,11 @@ internal sealed class VideoRules : IServerFeature
 {
     public void Register(FeatureRegistry server)
     {
-        server.KeptFields.Add(VantorContentSavedData.TIMER_AD_MULTIPLIER, VantorContentSavedData.NEXT_CURRENCY_AD_TIME);
+        server.KeptFields.Add(
+            VantorContentSavedData.TIMER_AD_MULTIPLIER,
+            VantorContentSavedData.NEXT_CURRENCY_AD_TIME,
+            VantorContentSavedData.CURRENCY_ADS_ENDED
+        );
         server.ModelMade += AddMultiplier;
         server.Rules.Add<ActivateVideoAdMultiplierAction>(ExtendMultiplier);
         server.Rules.Add<VantorCollectCurrencyFromVideoAdAction>(Collect);

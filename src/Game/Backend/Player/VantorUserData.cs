@@ -93,6 +93,7 @@ public sealed partial class VantorUserData(
         set => gameSave.SetBool("isNew", value);
     }
 
+    /// <summary>The player's luck: what random rewards follow from.</summary>
     public int seedToken
     {
         get => gameSave.GetInt("seedToken", 0);

@@ -99,6 +99,7 @@ public sealed partial class BackendActionManager(
         if (!canAddToQueue)
             return;
 
+        timerService.CatchUp(); // the schemes are paid for a sleep before anybody can improve them
         if (!IsAbsorbed(action))
             queue.Add(action);
         Run(action);

@@ -16,7 +16,7 @@ public sealed class VantorCollectCurrencyFromVideoAdCheatAction(
 
     public override void Do()
     {
-        rewardManager.ClaimReward(rewardId, payout => Payouts.Credit(currencyManager, payout, []), timestamp);
+        rewardManager.ClaimReward(rewardId, payout => Payouts.Credit(currencyManager, payout, []), Seed);
         base.Do();
     }
 }

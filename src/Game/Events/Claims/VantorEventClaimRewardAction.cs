@@ -71,12 +71,16 @@ public sealed class VantorEventClaimRewardAction : IAction
     private RewardResult[] WithoutUnknown(IEnumerable<RewardResult> prizes) =>
         [.. prizes.Where(prize => currencyManager.HasCurrency(prize.currencyId))];
 
-    /// <summary>The server draws the same amount from the same timestamp.</summary>
-    private RewardResult Draw(CachedEventReward reward, int index) =>
-        new(
+    /// <summary>The server draws the same amount from the same seed.</summary>
+    private RewardResult Draw(CachedEventReward reward, int index)
+    {
+        var round = milestoneRewards!.dataVersion.Split('-')[^1]; // before it stands the content's version, which an update changes
+        var seed = VantorRandomizer.SeedOf(userData.seedToken, $"{milestoneRewards.contentId} {round}", timestamp);
+        return new(
             reward.currencyId,
-            VantorRandomizer.Randomize(reward.min, reward.max, timestamp * (index + VantorRandomizer.SEED_MODIFIER))
+            VantorRandomizer.Randomize(reward.min, reward.max, seed * (index + VantorRandomizer.SEED_MODIFIER))
         );
+    }
 }
 
 public readonly record struct EventRewardPayload(RewardResult[] rewards, bool isGacha);

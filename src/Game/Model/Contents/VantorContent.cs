@@ -41,6 +41,8 @@ public sealed class VantorContent : Content
 
     public bool allowEventRewardRewards => IsMainContentAfter(3);
 
+    internal int seedToken => (Services.userData as VantorUserData)?.seedToken ?? 0;
+
     private VantorRewardManager rewardManager => (VantorRewardManager)Services.rewardManager;
 
     public override void LoadContent()

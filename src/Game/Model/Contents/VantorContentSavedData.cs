@@ -9,6 +9,7 @@ public class VantorContentSavedData : ContentSavedData
     public const string TIMER_GACHA = "lastTimerGacha";
     public const string TIMER_AD_MULTIPLIER = "adMultiplierEndTime";
     public const string NEXT_CURRENCY_AD_TIME = "nextCurrencyAdTime";
+    public const string CURRENCY_ADS_ENDED = "currencyAdsEnded";
     public const string LAST_PURCHASABLE_CARDS_REFRESH_TIME = "lastPurchasableCardsRefresh";
     public const string TOTAL_SEASONS_COMPLETED = "totalSeasonsCompleted";
     public const string TIMER_GACHA_ENABLED = "timerGachaEnabled";
@@ -57,6 +58,9 @@ public class VantorContentSavedData : ContentSavedData
     /// <summary>From when the next ad pays currency; the game server sets it.</summary>
     public long nextCurrencyAdTime { get; private set; }
 
+    /// <summary>How many offers of currency for an ad the player has taken or thrown away.</summary>
+    public int currencyAdsEnded { get; private set; }
+
     public long lastPurchasableCardsRefresh { get; private set; }
 
     public int totalSeasonsCompleted { get; private set; }
@@ -84,6 +88,8 @@ public class VantorContentSavedData : ContentSavedData
     public void SetLastPurchasableCardsRefreshTime(long time) => lastPurchasableCardsRefresh = time;
 
     public void SetNextCurrencyAdTime(long time) => nextCurrencyAdTime = time;
+
+    public void EndCurrencyAd(long nextTime) => (nextCurrencyAdTime, currencyAdsEnded) = (nextTime, currencyAdsEnded + 1);
 
     public void SetLastOpenedTime(long time) => timerGachaLastOpenedTime = time;
 
@@ -167,6 +173,7 @@ public class VantorContentSavedData : ContentSavedData
         timerGachaLastOpenedTime = fields.Long(TIMER_GACHA, timerGachaLastOpenedTime);
         adMultiplierEndTime = fields.Long(TIMER_AD_MULTIPLIER, adMultiplierEndTime);
         nextCurrencyAdTime = fields.Long(NEXT_CURRENCY_AD_TIME, nextCurrencyAdTime);
+        currencyAdsEnded = fields.Int(CURRENCY_ADS_ENDED, currencyAdsEnded);
         lastPurchasableCardsRefresh = fields.Long(LAST_PURCHASABLE_CARDS_REFRESH_TIME, lastPurchasableCardsRefresh);
         totalSeasonsCompleted = fields.Int(TOTAL_SEASONS_COMPLETED, totalSeasonsCompleted);
         timerGachaEnabled = fields.Bool(TIMER_GACHA_ENABLED, timerGachaEnabled);

@@ -6,8 +6,8 @@ using System.Text;
 namespace Vantor;
 
 /// <summary>
-/// Random numbers that follow from a time, so that the game and its server come to the same ones. The fast digits of
-/// the time do the work: they are moved to where the range looks.
+/// Random numbers that follow from a time, or from a seed that looks like one, so that the game and its server come to the same
+/// ones. The fast digits of the time do the work: they are moved to where the range looks.
 /// </summary>
 public static class VantorRandomizer
 {
@@ -16,8 +16,20 @@ public static class VantorRandomizer
 
     public const int DIGITS_BEFORE_COMPLEX_RANDOM = 9;
 
+    /// <summary>All seeds have as many digits as today's times.</summary>
+    private const long FirstSeed = 1_000_000_000_000;
+
     /// <summary>Only a time that was multiplied is beyond this.</summary>
     private static readonly long LatestTime = DateTimeOffset.MaxValue.ToUnixTimeMilliseconds();
+
+    /// <summary>
+    /// Stands in for the time of an action that pays something random: who chose the time would choose the result.
+    /// </summary>
+    /// <param name="seedToken">the player's, from the server; 0 for none</param>
+    /// <param name="draw">names this draw, so that each of the player's has a seed of its own</param>
+    /// <param name="timestamp">the seed of a player without a token</param>
+    public static long SeedOf(int seedToken, string draw, long timestamp) =>
+        seedToken == 0 ? timestamp : FirstSeed + Hash($"{seedToken} {draw}") % (9 * FirstSeed);
 
     /// <param name="max">may itself be drawn</param>
     public static int Randomize(int min, int max, long timestamp)
@@ -77,9 +89,11 @@ public static class VantorRandomizer
         if (seed <= LatestTime)
             return seed;
 
-        var hash = SHA256.HashData(Encoding.ASCII.GetBytes(string.Create(CultureInfo.InvariantCulture, $"{seed} {draw}")));
-        return BinaryPrimitives.ReadInt64LittleEndian(hash) >>> 12; // a double holds the rest exactly
+        return Hash(string.Create(CultureInfo.InvariantCulture, $"{seed} {draw}"));
     }
+
+    private static long Hash(string text) =>
+        BinaryPrimitives.ReadInt64LittleEndian(SHA256.HashData(Encoding.UTF8.GetBytes(text))) >>> 12; // a double holds the rest exactly
 
     private static double FromShortRange(double range, long time)
     {

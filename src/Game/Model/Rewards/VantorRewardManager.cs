@@ -65,6 +65,17 @@ public sealed class VantorRewardManager : RewardManager
     public void ClaimReward(string id, RewardPayoutHandler? handler, long timestamp) =>
         GetVantorReward(id).Claim(handler, timestamp);
 
+    /// <inheritdoc cref="VantorRandomizer.SeedOf"/>
+    /// <param name="draw">names this draw within the season</param>
+    public long SeedOf(string draw, long timestamp)
+    {
+        if (userData is not VantorUserData { seedToken: not 0 } player)
+            return timestamp;
+
+        var content = (VantorContentSavedData)player.GetSavedData<IContentData>(player.contentId, dataManager);
+        return VantorRandomizer.SeedOf(player.seedToken, $"{content.totalSeasonsCompleted} {draw}", timestamp);
+    }
+
     public bool HasReward(string id)
     {
         if (Rewards.TryGetValue(id, out var reward) && reward is IVantorReward)

@@ -66,9 +66,8 @@ public sealed class OfflineEarnings(GameServices services)
 
         scheme.seasonId = season.seasonData.id;
         scheme.businessId = id;
-        currencyGains = Amounts.Finite(
-            currencyGains + (services.economy.GetPayout(season.seasonData.id, id, true) * scheme.count)
-        );
+        scheme.payout = services.economy.GetPayout(season.seasonData.id, id, true);
+        currencyGains = Amounts.Finite(currencyGains + scheme.payout * scheme.count);
         return scheme;
 
         int CyclesUntil(DateTime time) =>
@@ -88,6 +87,9 @@ public struct OfflineAdInformation
 
     /// <summary>Seconds of a cycle.</summary>
     public double speed;
+
+    /// <summary>What a cycle paid.</summary>
+    public double payout;
 
     /// <summary>None where no cycle ended.</summary>
     public string? seasonId;

@@ -64,10 +64,12 @@ public struct VantorAscendAction(
             ascensionRewardData.GetRewardIds(economy.GetAscensionPower(season, true)),
             ascensionRewardData.allowAsRewardWhenUnowned
         );
+        var seasons = ((VantorContentSavedData)content.contentSavedData).totalSeasonsCompleted;
+        var seed = VantorRandomizer.SeedOf(userData.seedToken, $"fire {seasons}", timestamp);
         for (var i = 0; i < claimed.Count; i++)
         {
             var reward = claimed[i];
-            (reward as IVantorReward)?.Claim(Credit, timestamp * (VantorRandomizer.SEED_MODIFIER + i));
+            (reward as IVantorReward)?.Claim(Credit, seed * (VantorRandomizer.SEED_MODIFIER + i));
 
             void Credit(RewardResult[] results)
             {

@@ -19,7 +19,7 @@ public sealed class VantorCollectCurrencyFromVideoAdAction(
 
     public override void Do()
     {
-        rewardManager.ClaimReward(rewardId, ExposePayout, timestamp);
+        rewardManager.ClaimReward(rewardId, ExposePayout, Seed);
         base.Do();
     }
 
@@ -30,7 +30,7 @@ public sealed class VantorCollectCurrencyFromVideoAdAction(
     }
 }
 
-/// <summary>Ends an offer of currency for a video. The next one follows from the timestamp, so game and server agree on it.</summary>
+/// <summary>Ends an offer of currency for a video. The wait for the next one follows from a seed, so game and server agree on it.</summary>
 public abstract class VantorCollectCurrencyFromVideoAdActionBase(
     VantorContent content,
     IVideoAdCurrencyData data,
@@ -39,9 +39,12 @@ public abstract class VantorCollectCurrencyFromVideoAdActionBase(
 {
     public long timestamp = timerService.GetUnixTimeStampInMilliseconds();
 
+    protected long Seed =>
+        VantorRandomizer.SeedOf(content.seedToken, $"video {content.vantorContentSavedData.currencyAdsEnded}", timestamp);
+
     public virtual void Do()
     {
-        var seconds = (long)VantorRandomizer.Randomize((double)data.minDuration, data.maxDuration, timestamp);
-        content.vantorContentSavedData.SetNextCurrencyAdTime(timestamp + seconds * 1000);
+        var seconds = (long)VantorRandomizer.Randomize((double)data.minDuration, data.maxDuration, Seed);
+        content.vantorContentSavedData.EndCurrencyAd(timestamp + seconds * 1000);
     }
 }

@@ -142,4 +142,27 @@ public static class CardCheatPlays
             player.SaveNow();
         }
     }
+
+    [Play("A copy of a card burns whole or not at all: the server refuses a part of it")]
+    public static void PartOfCopy(Player player)
+    {
+        player.Start(Saves.Rich);
+        var (services, crystals) = (player.Services, player.AmountOf(CurrencyIds.Crystals));
+        player.SetAmount(CardIds.Founder, 3);
+        player.Server.ExpectRefusal("saveUser");
+        player.ExpectError("InvalidActions");
+        services.actionManager.QueueAction(
+            new BurnCardsAction(
+                [new(CardIds.Founder, 0.999, 0)],
+                5,
+                CurrencyIds.Crystals,
+                services.currencyManager,
+                services.timerService
+            )
+        );
+        player.Game.Save();
+        player.Wait(3);
+        player.KillAndRestart();
+        Assert.Equal((3, crystals), (player.AmountOf(CardIds.Founder), player.AmountOf(CurrencyIds.Crystals)));
+    }
 }

@@ -82,6 +82,8 @@ public static class FreeCratePlays
     public static void FreeCrateOfTutorial(Player player)
     {
         player.Start(Saves.Season3);
+        var lastOpened = SavedDataUtilities.GetKey("VantorContent1", VantorContentSavedData.TIMER_GACHA);
+        player.Server.WithPlayer(kept => kept.State[lastOpened] = null); // the tutorial hands out the player's first free crate
         ComeBackLater(player);
         var screens = player.Services.screenController;
         var (usual, welcome) = (screens.timerGacha, screens.content.vantorContentData.FTUEGachaId);

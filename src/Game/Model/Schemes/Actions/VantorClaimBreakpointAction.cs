@@ -50,7 +50,8 @@ public struct VantorClaimBreakpointAction : IBackendAction
             ?? throw new NotSupportedException($"{nameof(VantorClaimBreakpointAction)} does not support Non-VantorBreakpoints");
         var reward = rewardResults is null ? rewardManager.GetReward(breakpoint.breakpointData.rewardId) : null;
         var payer = this; // a crate may answer some frames later, when the queue has long sent its own copy
-        breakpoint.ClaimReward(results => payer.ExposePayout(results, reward), timestamp, currencyManager, rewardResults);
+        var seed = (rewardManager as VantorRewardManager)?.SeedOf($"{businessId} {breakpointLevel}", timestamp) ?? timestamp;
+        breakpoint.ClaimReward(results => payer.ExposePayout(results, reward), seed, currencyManager, rewardResults);
         business.FireBreakpointLevel();
     }
 
