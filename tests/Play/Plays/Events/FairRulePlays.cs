@@ -1,3 +1,7 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+using Tessaro.Core;
+using Tessaro.Services.PlayerID;
 using Vantor.Server;
 
 namespace Vantor.Play;
@@ -63,6 +67,49 @@ public static class FairRulePlays
         Assert.Equal(eggs, Amount(CurrencyIds.Eggs));
 
         double Amount(string currencyId) => game.Session.Services.currencyManager.GetCurrencyAmount(currencyId);
+    }
+
+    [Play("A batch that comes ten days after the fair, and claims to be from its last second, brings no more than a visit then")]
+    public static void FairIsOver(Player player)
+    {
+        var (visited, late) = (CashInLastSecond(player, TimeSpan.Zero), CashInLastSecond(player, TimeSpan.FromDays(10)));
+        Assert.InRange(late, 1, 1.01 * visited);
+    }
+
+    /// <summary>Cash finishes goals, which pay the fair's tickets. Each autopilot collects a million times.</summary>
+    private static double CashInLastSecond(Player player, TimeSpan delay)
+    {
+        using var game = LongGame.Start(player, Saves.InEvent);
+        var (end, device) = (player.FairRound().End, PlayerID.GetPlayerID());
+        var collected =
+            from scheme in game.Session.Episode!.businesses
+            where scheme.businessSavedData.isAutomated
+            select new
+            {
+                name = nameof(VantorCollectFromBusinessAction),
+                data = new
+                {
+                    businessId = scheme.businessData.id,
+                    timestamp = UnixTime.ToMilliseconds(end) - 1000,
+                    count = 1_000_000,
+                    skipTimeCheck = false,
+                },
+            };
+        var fields = new Dictionary<string, string>
+        {
+            ["platformId"] = device,
+            ["sessionKey"] = game.Session.Services.userData.sessionKey,
+            ["token"] = "late",
+            ["actions"] = JsonSerializer.Serialize(collected),
+            ["userDelta"] = "{}",
+            ["checksum"] = Convert.ToBase64String(SHA1.HashData([])),
+        };
+        var reply = player.Server.Game.Answer("service/saveUser", fields, end.AddSeconds(-1) + delay);
+        Assert.NotNull(reply["results"]);
+
+        var cash = 0d;
+        player.Server.WithPlayer(kept => cash = kept.State.ReadNumber($"{Fair.ContentId}.{CurrencyIds.Cash}.amount"));
+        return cash;
     }
 
     private static MilestoneTrack TrackOf(LongGame game) => game.Session.Logic.content!.vantorEvent!.milestoneTrack;
