@@ -16,13 +16,13 @@ public static class GoalReward
     /// <param name="incomeGrowth">by how much more the schemes earn when it pays, which pays minutes of their income</param>
     public static string? Describe(IRewardData? reward, ScreenServices services, double incomeGrowth = 1) =>
         reward is VantorGachaRewardData crate ? Crate.FormatLocalized(new LocalizableString($"{crate.id}.name"))
-        : reward is RarityCurrencyRewardData luck ? AnyCards.FormatLocalized(luck.max)
-        : GetCurrencyId(reward) is { } id ? Describe(id, GetAmount(reward, services, incomeGrowth), services)
+        : reward is RarityCurrencyRewardData ? AnyCards.FormatLocalized(Format(reward, services, incomeGrowth))
+        : GetCurrencyId(reward) is { } id ? Describe(id, Format(reward, services, incomeGrowth), services)
         : null;
 
     /// <summary>The number for its picture. A single thing needs none.</summary>
     public static string Count(IRewardData? reward, ScreenServices services, double incomeGrowth = 1) =>
-        GetAmount(reward, services, incomeGrowth) is > 1 and var amount ? NumberFormatter.FormatDouble(amount, 0, 1) : "";
+        GetAmount(reward, services, incomeGrowth) > 1 ? Format(reward, services, incomeGrowth, 0, 1) : "";
 
     /// <summary>Its small picture; null for a card, which shows as a card.</summary>
     public static Picture? GetIcon(IRewardData reward, ScreenServices services) =>
@@ -52,11 +52,17 @@ public static class GoalReward
             _ => 0,
         };
 
-    private static string Describe(string currencyId, double amount, ScreenServices services)
+    /// <summary>A number, or such as "1–2" where luck decides.</summary>
+    private static string Format(IRewardData? reward, ScreenServices services, double incomeGrowth, int leastDecimals = 2, int mostDecimals = 2)
     {
-        var number = NumberFormatter.FormatDouble(amount);
-        return !services.currencyManager.IsVantorCurrency(currencyId)
-            ? Money.FormatLocalized(number, services.viewDataManager.OfCurrency(currencyId).localizedName)
-            : (amount == 1 ? Card : Cards).FormatLocalized(number, services.viewDataManager.OfCard(currencyId).localizedName);
+        var greatest = Write(GetAmount(reward, services, incomeGrowth));
+        return reward is IRangeRewardData range && range.min < range.max ? $"{Write(range.min)}–{greatest}" : greatest;
+
+        string Write(double amount) => NumberFormatter.FormatDouble(amount, leastDecimals, mostDecimals);
     }
+
+    private static string Describe(string currencyId, string number, ScreenServices services) =>
+        !services.currencyManager.IsVantorCurrency(currencyId)
+            ? Money.FormatLocalized(number, services.viewDataManager.OfCurrency(currencyId).localizedName)
+            : (number == "1" ? Card : Cards).FormatLocalized(number, services.viewDataManager.OfCard(currencyId).localizedName);
 }

@@ -8,6 +8,8 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
 {
     private static readonly LocalizableString OnlyCash = new("Scheme.onlyCash");
     private static readonly LocalizableString OnlyLevel = new("Scheme.onlyLevel");
+    private static readonly LocalizableString PaidByGoal = new("Scheme.missingCard.goal");
+    private static readonly LocalizableString PaidByLaterGoal = new("Scheme.missingCard.laterGoal");
 
     [Authored]
     private Sprite entityBGPanel = null!;
@@ -62,7 +64,8 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
         {
             Step.Pay => OnlyCash.FormatLocalized(FirstCustomer()),
             Step.Upgrade => OnlyLevel,
-            _ => services.shared.localizedSchemeReqDescription,
+            _ => DescribeGoalThatPays(scheme.hasSchemeCard ? card!.upgradeableId : scheme.GetSchemeUnlockRequirement())
+                ?? services.shared.localizedSchemeReqDescription,
         };
         var cardName = card is null ? "" : views.OfCard(card.upgradeableId).localizedName;
         ShowRequirements(
@@ -113,6 +116,26 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
         SchemeEarnings.FormatCashPayouts(
             services.economy.GetInitialPayout(scheme, true) / services.economy.GetSpeed(scheme, true)
         );
+
+    /// <summary>Null if the season has no goal for this card, or if it is done.</summary>
+    private string? DescribeGoalThatPays(string cardId)
+    {
+        var (season, views) = (services.screenController.content.currentSeason!, services.viewDataManager);
+        var cardName = views.OfCard(cardId).localizedName;
+        if (Array.Find(season.goals, goal => goal is not null && Pays(goal.goalData)) is { } open)
+            return PaidByGoal.FormatLocalized(GoalDescription.Describe(open, views), cardName);
+
+        var later = season.seasonSavedData.goalSequenceSavedData.Zip(
+            season.seasonData.goalDataSequences,
+            (slot, sequence) => sequence.goalIds.Skip(slot.goalIndex)
+        );
+        return later.SelectMany(ids => ids).Any(id => Pays(services.dataManager.GetData<IGoalData>(id)))
+            ? PaidByLaterGoal.FormatLocalized(cardName)
+            : null;
+
+        bool Pays(IGoalData goal) =>
+            goal.rewardId is { Length: > 0 } id && GoalReward.GetCurrencyId(services.dataManager.GetData<IRewardData>(id)) == cardId;
+    }
 
     private void ShowPicture(VantorCurrency pictured, bool isSchemeCard)
     {
