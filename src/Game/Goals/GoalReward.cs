@@ -53,7 +53,13 @@ public static class GoalReward
         };
 
     /// <summary>A number, or such as "1–2" where luck decides.</summary>
-    private static string Format(IRewardData? reward, ScreenServices services, double incomeGrowth, int leastDecimals = 2, int mostDecimals = 2)
+    private static string Format(
+        IRewardData? reward,
+        ScreenServices services,
+        double incomeGrowth,
+        int leastDecimals = 2,
+        int mostDecimals = 2
+    )
     {
         var greatest = Write(GetAmount(reward, services, incomeGrowth));
         return reward is IRangeRewardData range && range.min < range.max ? $"{Write(range.min)}–{greatest}" : greatest;

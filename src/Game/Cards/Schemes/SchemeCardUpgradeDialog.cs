@@ -7,7 +7,7 @@ namespace Vantor;
 /// <summary>Shows what the next level of a scheme card brings, before the player pays for it.</summary>
 public sealed class SchemeCardUpgradeDialog : GenericDialog
 {
-    private const float PADDING = 50;
+    private const float PADDING = 12;
 
     /// <summary>Among the sections.</summary>
     private const int PlaceBelowTitle = 1;

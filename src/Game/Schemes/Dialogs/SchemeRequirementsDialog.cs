@@ -125,16 +125,16 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
         if (Array.Find(season.goals, goal => goal is not null && Pays(goal.goalData)) is { } open)
             return PaidByGoal.FormatLocalized(GoalDescription.Describe(open, views), cardName);
 
-        var later = season.seasonSavedData.goalSequenceSavedData.Zip(
-            season.seasonData.goalDataSequences,
-            (slot, sequence) => sequence.goalIds.Skip(slot.goalIndex)
+        var later = season.seasonSavedData.goalSequenceSavedData.Zip(season.seasonData.goalDataSequences, (slot, sequence) =>
+            sequence.goalIds.Skip(slot.goalIndex)
         );
         return later.SelectMany(ids => ids).Any(id => Pays(services.dataManager.GetData<IGoalData>(id)))
             ? PaidByLaterGoal.FormatLocalized(cardName)
             : null;
 
         bool Pays(IGoalData goal) =>
-            goal.rewardId is { Length: > 0 } id && GoalReward.GetCurrencyId(services.dataManager.GetData<IRewardData>(id)) == cardId;
+            goal.rewardId is { Length: > 0 } id
+            && GoalReward.GetCurrencyId(services.dataManager.GetData<IRewardData>(id)) == cardId;
     }
 
     private void ShowPicture(VantorCurrency pictured, bool isSchemeCard)

@@ -276,6 +276,32 @@ public static class SchemeDialogPlays
         player.SeeNo<SchemeMoreInfoDialog>();
     }
 
+    [Play("What opens a scheme names the goal that pays its missing card")]
+    public static void GoalForMissingCard(Player player)
+    {
+        player.Start(Saves.Season3);
+        var missing = player.Season.businesses.OfType<VantorScheme>().Where(scheme => !scheme.hasSchemeCard).ToArray();
+        foreach (var (scheme, source) in missing.Zip(["The goal “15 customers", "One of the next goals pays"]))
+        {
+            var dialog = SchemeRequirementsDialog.Show(scheme, player.Services);
+            player.See(source);
+            player.See(player.Services.viewDataManager.OfCard(scheme.GetSchemeUnlockRequirement()).localizedName);
+            player.Wait(0.5f);
+            player.Shot("missing-card");
+            dialog.HandleClosePress();
+            player.Wait(1);
+        }
+    }
+
+    [Play("A bonus that pays one or two cards says so on its bar and in its hint")]
+    public static void BonusOfSomeCards(Player player)
+    {
+        player.Start(Saves.Rich);
+        player.See("1–2");
+        player.Tap("bonusButton");
+        player.See("Reward: 1–2 cards");
+    }
+
     private static VantorScheme OpenFirstScheme(Player player)
     {
         player.Start(Saves.Season8);

@@ -63,7 +63,21 @@ public sealed class SchemeCardDetailsDialog : CardDialog
     private Label automationTerms = null!;
 
     [Authored]
+    private SceneObject favourites = null!;
+
+    [Authored]
     private Transform characterColumnContainer = null!;
+
+    /// <summary>They move together where the scheme is nobody's favourite.</summary>
+    [Authored]
+    private Transform[] panels = [];
+
+    /// <summary>Where they stand then.</summary>
+    [Authored]
+    private Transform[] placesWithoutFavourites = [];
+
+    [Authored]
+    private float heightWithoutFavourites = 648;
 
     [Authored]
     private Label customerValueLabel = null!;
@@ -94,6 +108,8 @@ public sealed class SchemeCardDetailsDialog : CardDialog
         automatedPlace = entityButton.Transform.Offset;
         associatedSchemeRenderer.Picture = services.viewDataManager.OfCard(card.upgradeableId).spriteSmall;
         var helpers = AddAssociatedCards();
+        if (helpers.IsEmpty)
+            CloseUp();
         layerables = new([layerableElements, helpers.layerableElements, layerableText, helpers.layerableText]);
 
         entityButton.onClick += HandleCharacterPress;
@@ -111,6 +127,14 @@ public sealed class SchemeCardDetailsDialog : CardDialog
         helpers.Init(services.dataManager.GetData<IBusinessData>(schemeId), services.viewDataManager.OfRarity(card), services);
         helpers.onCardPress += HandleCardPress;
         return helpers;
+    }
+
+    private void CloseUp()
+    {
+        favourites.IsActiveSelf = false;
+        Transform.Size = new(Transform.Size.X, heightWithoutFavourites);
+        foreach (var (panel, place) in panels.Zip(placesWithoutFavourites))
+            (panel.Offset, panel.Size) = (place.Offset, place.Size);
     }
 
     private void Refresh()

@@ -11,7 +11,6 @@ public sealed class SchemeDetailsAssociatedCardsView : ViewTemplate
 
     private static readonly string[] Categories = [Economy.CATEGORY_BUSINESS_PAYOUT, Economy.CATEGORY_BUSINESS_SPEED];
 
-    private static readonly LocalizableString NobodysFavourite = new("Cards.scheme.nobodysFavourite");
     private static readonly LocalizableString NoMoreFavourites = new("Cards.scheme.noMoreFavourites");
 
     [Authored]
@@ -20,13 +19,11 @@ public sealed class SchemeDetailsAssociatedCardsView : ViewTemplate
     [Authored]
     private CustomScroller scroller = null!;
 
-    /// <summary>An event has no free places, so its column may be empty.</summary>
-    [Authored]
-    private SceneObject noCardsNote = null!;
-
     private int slotCount;
 
     public event Action<VantorCurrency>? onCardPress;
+
+    public bool IsEmpty => slotCount == 0;
 
     public void Init(IBusinessData scheme, RarityViewData parentRarityViewData, ScreenServices services)
     {
@@ -43,14 +40,13 @@ public sealed class SchemeDetailsAssociatedCardsView : ViewTemplate
                 AddSlot(services, slot => Fill(slot, card, bonus));
         }
 
-        string note = slotCount == 0 ? NobodysFavourite : NoMoreFavourites;
-        while (slotCount < Places && !services.screenController.content.vantorContentData.isEvent)
+        string note = NoMoreFavourites;
+        while (slotCount is > 0 and < Places && !services.screenController.content.vantorContentData.isEvent)
         {
             AddSlot(services, slot => slot.InitNotAvailableState(parentRarityViewData, note));
             note = ""; // one free place is enough to say why there are any
         }
 
-        noCardsNote.IsActiveSelf = slotCount == 0;
         scroller.Init(services.globalUpdateManager);
         if (slotCount <= Places)
             scroller.HoldStill();
