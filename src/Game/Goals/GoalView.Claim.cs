@@ -91,8 +91,8 @@ public sealed partial class GoalView
 
     private void HandlePayout(RewardResult[] rewards)
     {
-        var (presentations, isTaught) = (services.presentationManager, tutorialShowsNewCards);
+        var presentations = services.presentationManager;
         presentations.CacheNewCardsRewardsResult(rewards);
-        presentations.PresentPayout(rewards, claimAnimation.Transform, mayShowNewCards: () => !isTaught);
+        presentations.PresentPayout(rewards, claimAnimation.Transform, showNewCards: !tutorialShowsNewCards);
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class VantorCollectEventRewardsDialog : VantorEventDialog
     /// <summary>Gives the prizes of the milestones and those of the leaderboard. Either may be null.</summary>
     public event Action<CachedMilestoneRewards?, List<CachedEventReward>?>? onCollectRewardsPress;
 
-    /// <summary>Whether a crate is being opened, or is about to be. It takes over the screen, and shows new cards by itself.</summary>
+    /// <summary>Whether a crate is being opened, or is about to be.</summary>
     public bool isInGachaProcess =>
         services.rewardManager.ProcessingGachaReward || services.presentationManager.IsPresentatingGachaPresentation();
 
@@ -59,9 +59,9 @@ public sealed partial class VantorCollectEventRewardsDialog : VantorEventDialog
         AddSpacer(40);
     }
 
-    /// <inheritdoc cref="PresentationManager.PresentPayout"/>
+    /// <summary>The prizes fly to their counters, and then the new cards are shown, but never over a crate.</summary>
     public void ClaimRewardsAnimated(RewardResult[] rewards) =>
-        services.presentationManager.PresentPayout(rewards, collectRewardsButtonTransform, () => !isInGachaProcess);
+        services.presentationManager.PresentPayout(rewards, collectRewardsButtonTransform, isHeldUp: () => isInGachaProcess);
 }
 
 [Authored]

@@ -1,3 +1,4 @@
+using System.Collections;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -43,6 +44,7 @@ public sealed partial class PresentationManager
     private IEventManager? eventManager;
     private ScreenController? screenController;
     private ISeason? season;
+    private Lifetime waiting = new();
 
     /// <summary>False from the moment at which a new card waits to be shown until its dialog closes.</summary>
     public bool cardUnlockDialogClosed { get; private set; }
@@ -94,6 +96,8 @@ public sealed partial class PresentationManager
 
     public void ClearPresentationQueues()
     {
+        waiting.End();
+        waiting = new Lifetime();
         presentationQueue.Cleanup();
         CancelGachaPresentations();
     }
@@ -154,17 +158,21 @@ public sealed partial class PresentationManager
     /// </summary>
     /// <param name="rewards">What is being paid.</param>
     /// <param name="origin">Where the flights start.</param>
-    /// <param name="mayShowNewCards">Asked when the rewards have arrived. Null means yes.</param>
-    public void PresentPayout(RewardResult[] rewards, Transform origin, Func<bool>? mayShowNewCards = null)
+    /// <param name="showNewCards">False if somebody else shows them.</param>
+    /// <param name="isHeldUp">The new cards wait as long as this is true.</param>
+    public void PresentPayout(RewardResult[] rewards, Transform origin, bool showNewCards = true, Func<bool>? isHeldUp = null)
     {
         var flights = Services.rewardAnimationManager;
         flights.AnimateRewardsCollect(rewards, origin, delayBetweenSequences: false);
-        var newCards = FindNewCards(rewards); // now, as they are no longer new once they are paid
-        QueuePresentation(new FloatingRewardPresentation(flights, () =>
-            {
-                if (mayShowNewCards?.Invoke() is not false)
-                    InitCardUnlockPresentation(newCards, null, null);
-            }));
+        var newCards = showNewCards ? FindNewCards(rewards) : []; // now, as they are no longer new once they are paid
+        QueuePresentation(new FloatingRewardPresentation(flights, () => waiting.Run(ShowNewCards())));
+
+        IEnumerator ShowNewCards()
+        {
+            while (isHeldUp?.Invoke() is true)
+                yield return null;
+            InitCardUnlockPresentation(newCards, null, null);
+        }
     }
 
     /// <summary>Notes which cards of a payout are new, before it is paid.</summary>
