@@ -14,6 +14,10 @@ internal sealed class EventSchedule
 {
     private static readonly DateTime FirstAnnouncement = DateTime.UnixEpoch.AddHours(9);
 
+    /// <summary>The rounds are kept among the players' records, under an id that no player has.</summary>
+    private const int Nobody = 0;
+    private const string Kind = "eventRound";
+
     private readonly ContentLibrary content;
 
     /// <summary>By content. A failure isn't kept, for perhaps only the disk was busy.</summary>
@@ -26,13 +30,20 @@ internal sealed class EventSchedule
     {
         content = server.Content;
         plans = new(() => ReadPlans(content), LazyThreadSafetyMode.PublicationOnly);
-        server.AddTables(
-            "CREATE TABLE IF NOT EXISTS eventRounds (content TEXT, start INTEGER, round TEXT NOT NULL, PRIMARY KEY (content, start)) WITHOUT ROWID"
-        );
-        begun = server
-            .Database.Read(database => database.Select(row => row.GetString(0), "SELECT round FROM eventRounds ORDER BY start"))
-            .ConvertAll(round => JsonSerializer.Deserialize<EventRound>(round)!)
-            .ToArray();
+        begun =
+        [
+            .. server
+                .Database.Read(database =>
+                    database.Select(
+                        row => row.GetString(0),
+                        "SELECT value FROM records WHERE uid = $1 AND kind = $2",
+                        Nobody,
+                        Kind
+                    )
+                )
+                .Select(round => JsonSerializer.Deserialize<EventRound>(round)!)
+                .OrderBy(round => round.Start),
+        ];
     }
 
     public IEnumerable<string> ContentIds => plans.Value.Keys;
@@ -63,9 +74,10 @@ internal sealed class EventSchedule
         begun = [.. begun.Append(round).OrderBy(known => known.Start)]; // two at once may lose one, which the next call adds again
         player.Write(database =>
             database.Execute(
-                "INSERT OR REPLACE INTO eventRounds VALUES ($1, $2, $3)",
-                round.ContentId,
-                round.Id,
+                "INSERT OR REPLACE INTO records VALUES ($1, $2, $3, $4)",
+                Nobody,
+                Kind,
+                $"{round.ContentId}@{round.Id}",
                 JsonSerializer.Serialize(round)
             )
         );
