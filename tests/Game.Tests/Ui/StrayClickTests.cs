@@ -122,6 +122,17 @@ public sealed class StrayClickTests : IDisposable
         Assert.Equal(1, paid);
     }
 
+    [Fact]
+    public void A_hand_that_clicks_on_a_place_until_something_comes_up_there_gets_it_at_once()
+    {
+        var clicks = 0;
+        ClickInARow(3);
+        ui.AddButton("", y: 0).onClick += () => clicks++;
+        ClickInARow(2);
+
+        Assert.Equal(2, clicks);
+    }
+
     [Theory]
     [InlineData(0.1f, 0)]
     [InlineData(1.2f, 0)]

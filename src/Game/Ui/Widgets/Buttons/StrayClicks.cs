@@ -29,8 +29,8 @@ public sealed class StrayClicks
     private readonly Stage stage = Stage.Current;
     private (Vector2 Place, double Time) last = (new(float.NegativeInfinity), double.PositiveInfinity);
 
-    /// <summary>What the row's first click hit.</summary>
-    private TzoButton? aim;
+    /// <summary>What the row's first click hit. Null until one has hit something.</summary>
+    private IPressHandler? aim;
 
     /// <summary>The last click that counted.</summary>
     private double answer = double.NegativeInfinity;
@@ -59,7 +59,7 @@ public sealed class StrayClicks
     {
         var input = stage.Get<Input>();
         var isClicked = input.PointerWentUp || Now - last.Time < QuickClick;
-        if (!input.KeyWentDown && (!isClicked || aim is { paysEachClick: true }))
+        if (!input.KeyWentDown && (!isClicked || aim is TzoButton { paysEachClick: true }))
             surprise = Now;
     }
 
@@ -67,7 +67,11 @@ public sealed class StrayClicks
     public void NoteMove(SceneObject list) => move = (list, Now);
 
     /// <summary>To be called when a click closes what covers the whole game, such as a commercial: the row may go on in the game.</summary>
-    public void TakeOver(Stage cover) => (last, aim, answer) = ((cover.Get<Input>().PointerPosition, Now), null, Now);
+    public void TakeOver(Stage cover)
+    {
+        var input = cover.Get<Input>();
+        (last, aim, answer) = ((input.PointerPosition, Now), FindTarget(input, input.PointerPosition), Now);
+    }
 
     /// <summary>To be called when the last line of a scene is left. The next click there was meant for another line.</summary>
     public void NoteLastLine()
@@ -76,19 +80,18 @@ public sealed class StrayClicks
             last.Time = answer = Now + ClickOfReader - QuickClick;
     }
 
+    private static IPressHandler? FindTarget(Input input, Vector2 place) => input.Hit(place)?.Object.GetAbove<IPressHandler>();
+
     private bool IsMeant(Vector2 place)
     {
-        var button = stage.Get<Input>().Hit(place)?.Object.GetAbove<TzoButton>();
-        var isDear = button is { isPrice: true, paysEachClick: false };
+        var target = FindTarget(stage.Get<Input>(), place);
+        var price = target is TzoButton { isPrice: true } button ? button : null;
+        var isDear = price is { paysEachClick: false };
         var isQuick = Now - last.Time < QuickClick && IsSamePlace(place, last.Place);
         last = (place, Now);
-        if (!isQuick || (Now - answer >= LongestRow && !isDear))
-            aim = button;
-        if (
-            button != aim
-            || (isQuick && isDear && Now - answer < DoubleClick)
-            || (button is { isPrice: true } && IsUnseen(button))
-        )
+        if (!isQuick || aim is null || (Now - answer >= LongestRow && !isDear))
+            aim = target;
+        if (target != aim || (isQuick && isDear && Now - answer < DoubleClick) || (price is not null && IsUnseen(price)))
             return false;
 
         answer = Now;
