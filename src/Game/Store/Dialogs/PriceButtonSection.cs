@@ -37,5 +37,6 @@ public abstract class PriceButtonSection : GenericDialogSectionBase
     {
         yield return MouseRest.UntilClicksEnd(0.5f);
         button.Object.IsActiveSelf = true;
+        Stage.Get<StrayClicks>().NoteChange();
     }
 }

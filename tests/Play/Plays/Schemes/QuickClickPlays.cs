@@ -169,6 +169,8 @@ public static class QuickClickPlays
         player.See<NotEnoughCurrencyDialog>();
         player.TapAt(place.X, place.Y);
         player.TapAt(place.X, place.Y);
+        player.Wait(0.8f);
+        player.TapAt(place.X, place.Y); // the price has only just come up
         Assert.Equal((level + 1, eggs), (card.currentLevel, player.AmountOf(CurrencyIds.Eggs)));
 
         player.Wait(0.6f);
