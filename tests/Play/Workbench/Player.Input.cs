@@ -114,13 +114,17 @@ public sealed partial class Player
         afterwards?.Invoke();
     }
 
-    /// <summary>A person who wants to pay for what has come up under the mouse, or to pay again, looks at the price first.</summary>
+    /// <summary>A person who wants to pay for what has just come up, or to pay again, looks at the price first.</summary>
     private void ReadPrice(Vector2 point)
     {
         const float SecondsToRead = 0.6f;
-        var button = Input.Hit(point)?.Object.GetAbove<TzoButton>();
-        if (button is { isPrice: true, paysEachClick: false } && StrayClicks.IsSamePlace(point, lastClick.Place))
+        if (Input.Hit(point)?.Object.GetAbove<TzoButton>() is not { isPrice: true, paysEachClick: false })
+            return;
+
+        if (StrayClicks.IsSamePlace(point, lastClick.Place))
             Wait((float)(lastClick.Time + SecondsToRead - secondsShown));
+        while (Stage.Get<StrayClicks>().IsSurprised)
+            Frame();
     }
 
     /// <returns>The pixel to click.</returns>
