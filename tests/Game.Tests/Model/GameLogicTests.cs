@@ -60,17 +60,7 @@ public sealed class GameLogicTests : IDisposable
         var began = game.Clock.now.AddSeconds(-35);
         VantorPlayerPrefs.SetApplicationLastViewedTime(game.Clock.now.AddSeconds(-100), false);
 
-        logic.LoadContent(TestSeason.ContentId);
-        TellState(
-            new()
-            {
-                ["VantorContent1.Episode1.hasStarted"] = true,
-                ["VantorContent1.VantorScheme1.progression"] = 1,
-                ["VantorContent1.VantorScheme1.isAutomated"] = true,
-                ["VantorContent1.VantorScheme1.startProductionTime"] = began.ToUnixMilliseconds(),
-                ["VantorContent1.VantorScheme2.progression"] = 1,
-            }
-        );
+        LoadAutomatedScheme(began);
 
         Assert.Equal((earned, 100), (screens.Gains, (int)screens.Away.TotalSeconds));
         Assert.Equal(earned, game.Amount(TestSeason.Cash));
@@ -112,16 +102,7 @@ public sealed class GameLogicTests : IDisposable
     [Fact]
     public void After_a_sleep_the_absence_is_measured_with_the_servers_time()
     {
-        logic.LoadContent(TestSeason.ContentId);
-        TellState(
-            new()
-            {
-                ["VantorContent1.Episode1.hasStarted"] = true,
-                ["VantorContent1.VantorScheme1.progression"] = 1,
-                ["VantorContent1.VantorScheme1.isAutomated"] = true,
-                ["VantorContent1.VantorScheme1.startProductionTime"] = game.Clock.now.ToUnixMilliseconds(),
-            }
-        );
+        LoadAutomatedScheme(game.Clock.now);
         Leave(seconds: 8 * 3600);
 
         Assert.Equal(8, screens.Away.TotalHours, 0.01);
@@ -131,16 +112,7 @@ public sealed class GameLogicTests : IDisposable
     public void What_came_in_during_an_absence_too_short_for_a_welcome_is_told_at_the_next_one()
     {
         game.Records.GetData<VantorBusinessBalanceData>("VantorScheme1Balance").basePayout = 4;
-        logic.LoadContent(TestSeason.ContentId);
-        TellState(
-            new()
-            {
-                ["VantorContent1.Episode1.hasStarted"] = true,
-                ["VantorContent1.VantorScheme1.progression"] = 1,
-                ["VantorContent1.VantorScheme1.isAutomated"] = true,
-                ["VantorContent1.VantorScheme1.startProductionTime"] = game.Clock.now.ToUnixMilliseconds(),
-            }
-        );
+        LoadAutomatedScheme(game.Clock.now);
 
         Leave(seconds: 31);
         Assert.Equal(0, screens.Gains);
@@ -164,6 +136,22 @@ public sealed class GameLogicTests : IDisposable
     {
         while (game.Server.OpenCalls > 0)
             game.Server.Answer("""{"results":{}}""");
+    }
+
+    /// <param name="began">When its cycle began.</param>
+    private void LoadAutomatedScheme(DateTime began)
+    {
+        logic.LoadContent(TestSeason.ContentId);
+        TellState(
+            new()
+            {
+                ["VantorContent1.Episode1.hasStarted"] = true,
+                ["VantorContent1.VantorScheme1.progression"] = 1,
+                ["VantorContent1.VantorScheme1.isAutomated"] = true,
+                ["VantorContent1.VantorScheme1.startProductionTime"] = began.ToUnixMilliseconds(),
+                ["VantorContent1.VantorScheme2.progression"] = 1,
+            }
+        );
     }
 
     private void TellState(JsonObject state) =>
