@@ -93,7 +93,7 @@ internal sealed class PracticeStoreCalls : IServerFeature
         Orders.Add(player, order);
         return Describe(order);
 
-        static RefusedException NotSold() => RefusedException.NotFound("This can't be bought here now");
+        static RefusedException NotSold() => RefusedException.InvalidActions("This can't be bought here now");
     }
 
     /// <summary>The game stops showing an offer that was bought. A changed one could go on buying it.</summary>

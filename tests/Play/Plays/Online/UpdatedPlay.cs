@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Vantor.Server;
 
 namespace Vantor.Play;
 
@@ -27,11 +28,14 @@ public static class UpdatedPlay
         updated.Close();
     }
 
-    [Play("A game that the first version saved goes on: its customers keep their bonuses, and its fire can be lit")]
+    [Play(
+        "A game that the first version saved goes on: its customers keep their bonuses, it gets pocket money, and its fire can be lit"
+    )]
     public static void FirstVersion(Player player)
     {
         player.Start(Saves.FirstVersion);
         Assert.Equal((64, 140), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf(CurrencyIds.Beer)));
+        player.Server.WithPlayer(stored => Assert.Equal(10, new Purse(stored, new(0, 0)).Left));
         foreach (var scheme in player.Season.businesses)
         {
             var saved = scheme.businessSavedData;

@@ -6,7 +6,7 @@ public static class PocketMoneyPlay
 {
     private const string Handful = "Product1";
     private const int PriceOfHandful = 10;
-    private const int EggsInHandful = 40;
+    private const int EggsInHandful = 35;
 
     [Play("Pocket money pays for one pack; the next is declined, until the day that the sheet has named")]
     public static void PocketMoney(Player player)

@@ -6,7 +6,7 @@ namespace Vantor.Play;
 public static class PurchasePlays
 {
     private const string Handful = "Product1";
-    private const int EggsInHandful = 40;
+    private const int EggsInHandful = 35;
 
     private static readonly string[] Steps =
     [
@@ -139,9 +139,9 @@ public static class PurchasePlays
 
         player.CloseAndRestart();
         player.CloseGreetings();
-        Assert.Equal(40 + 90, player.AmountOf(CurrencyIds.Eggs));
+        Assert.Equal(35 + 75, player.AmountOf(CurrencyIds.Eggs));
 
-        foreach (var (pack, eggs) in new[] { ("Product3", 160), ("Product4", 290), ("Product5", 500), ("Product6", 750) })
+        foreach (var (pack, eggs) in new[] { ("Product3", 140), ("Product4", 260), ("Product5", 450), ("Product6", 650) })
         {
             var expected = player.AmountOf(CurrencyIds.Eggs) + eggs;
             player.TapProduct(pack);

@@ -27,14 +27,14 @@ public static class StoreMishapPlays
         Hammer(player, "confirmButton");
         Hammer(player, "payButton");
         player.CloseGreetings();
-        Assert.Equal((1, 510), (player.Server.CountOf(LocalAppStore.BuyCall), player.AmountOf(CurrencyIds.Eggs)));
+        Assert.Equal((1, 505), (player.Server.CountOf(LocalAppStore.BuyCall), player.AmountOf(CurrencyIds.Eggs)));
 
         player.Tap("homeButton");
         player.KeepOnlyOffer(OfferTaps.Toast);
         player.Tap("offerBubble");
         Hammer(player, "buyOfferButton");
         player.CloseGreetings();
-        Assert.Equal(400, player.AmountOf(CurrencyIds.Eggs));
+        Assert.Equal(395, player.AmountOf(CurrencyIds.Eggs));
 
         player.Tap("homeButton");
         player.Tap(Bubble);
@@ -43,7 +43,7 @@ public static class StoreMishapPlays
         Hammer(player, "closeButton");
         Hammer(player, "claimButton");
         player.CloseGreetings();
-        player.WaitUntil(() => player.Services.currencyManager.GetCurrencyConnector(CurrencyIds.Eggs).Amount == 403, "403 eggs");
+        player.WaitUntil(() => player.Services.currencyManager.GetCurrencyConnector(CurrencyIds.Eggs).Amount == 398, "398 eggs");
     }
 
     [Play(
@@ -127,7 +127,7 @@ public static class StoreMishapPlays
             player.Tap("goHomeButton");
             player.WaitForAlley();
             player.CloseGreetings();
-            Assert.Equal(answer == "payButton" ? 40 : 0, player.AmountOf(CurrencyIds.Eggs));
+            Assert.Equal(answer == "payButton" ? 35 : 0, player.AmountOf(CurrencyIds.Eggs));
             player.Close();
         }
     }

@@ -52,8 +52,8 @@ public static class StorePlays
         player.CheckShapes<CurrencyProductDetailsDialog>();
         player.Tap("confirmButton");
         player.CheckShapes<BuyCurrencyDialog>();
-        player.See("Bathtub of Eggs"); // 260 are missing, and the boot holds 160
-        player.See("290");
+        player.See("Bathtub of Eggs"); // 260 are missing, and the boot holds 140
+        player.See("260");
         player.Tap("showMeButton");
         player.WaitForDialogsToGo();
         player.Wait(0.5f);

@@ -26,6 +26,12 @@ public static class MonkeyPlay
         "stays without name and picture", // signed out before a slow reply came
     ];
 
+    private static readonly string[] RefusedPurchases =
+    [
+        "pocket money isn't enough",
+        "can't be bought here now", // an offer whose first order went through while the line was down
+    ];
+
     private static readonly string[] ErrorsOfCheats =
     [
         "KEY_EVENT_DATA missing", // after a reset the server lists nothing until the game starts again
@@ -45,6 +51,7 @@ public static class MonkeyPlay
     {
         player.ReadsStory = true;
         Array.ForEach(ErrorsOfLostLine, player.ExpectError);
+        Array.ForEach(RefusedPurchases, player.ExpectError);
         if (isTester)
             Array.ForEach(ErrorsOfCheats, player.ExpectError);
         var saves = Saves.All.OrderBy(save => save.Key, StringComparer.Ordinal).ToArray();

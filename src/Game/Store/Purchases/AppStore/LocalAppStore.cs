@@ -104,8 +104,8 @@ public sealed class LocalAppStore : IAppStore
     }
 
     /// <summary>
-    /// The order gets its id here, so that a request which is sent twice buys once. If the answer is lost or can't be read, the
-    /// purchase may have gone through.
+    /// The order gets its id here, so that a request which is sent twice buys once. Only too little pocket money is a clear no: if
+    /// the answer is lost or another one, this purchase or an earlier one may have gone through.
     /// </summary>
     private void Buy(AppStoreProduct product) =>
         Call<Order>(BuyCall, new() { ["sku"] = product.Sku, ["orderId"] = Guid.NewGuid().ToString() }, HandOver, error =>
