@@ -253,6 +253,8 @@ public static class StorePlays
         player.Tap("buyAllButton");
         player.WaitUntil(() => card.currentLevel == level, "upgrade");
         player.Wait(1);
+        player.TapFirstOf("continueButton"); // what its power has reached
+        player.Wait(0.5f);
     }
 
     private static double Buy(Player player, string product, int price, string currency)
