@@ -116,14 +116,15 @@ internal sealed class Database : IDisposable
     /// </summary>
     public void Erase(int uid)
     {
-        lock (connection)
-        {
-            copy?.Erase(DeleteRows);
-            if (hasOnePlayer)
-                copy?.DeleteRemains();
-            Write(DeleteRows);
-            Execute("PRAGMA wal_checkpoint(TRUNCATE)");
-        }
+        lock (copying) // or a copy that is nearly done would bring the rows back
+            lock (connection)
+            {
+                copy?.Erase(DeleteRows);
+                if (hasOnePlayer)
+                    copy?.DeleteRemains();
+                Write(DeleteRows);
+                Execute("PRAGMA wal_checkpoint(TRUNCATE)");
+            }
 
         void DeleteRows(SqliteConnection database)
         {

@@ -62,11 +62,12 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
 
         try
         {
-            File.Delete(unfinished);
-            using (var source = SqliteCommands.Open(file))
-            using (var target = SqliteCommands.Open(unfinished))
+            Replace(target =>
+            {
+                using var source = SqliteCommands.Open(file);
                 source.BackupDatabase(target);
-            ReplaceCopy();
+                return true;
+            });
         }
         catch (Exception problem) when (problem is SqliteException or IOException or UnauthorizedAccessException)
         {
@@ -82,23 +83,40 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
     /// </summary>
     /// <param name="source">locked for each step</param>
     /// <param name="isEnding">whether to give up</param>
-    /// <exception cref="Exception">The copy can't be written, so the last one stays.</exception>
-    public void Refresh(SqliteConnection source, Func<bool> isEnding)
+    /// <exception cref="Exception">The database is damaged, or the copy can't be written. The last one stays.</exception>
+    public void Refresh(SqliteConnection source, Func<bool> isEnding) =>
+        Replace(
+            target => TryCopy(source, target, isEnding),
+            () =>
+            {
+                if (!IsSound(unfinished))
+                    throw new InvalidDataException("The running database is damaged.");
+            }
+        );
+
+    /// <param name="write">gives false if it has given up</param>
+    /// <param name="check">is called when the new copy is written</param>
+    private void Replace(Func<SqliteConnection, bool> write, Action? check = null)
     {
-        File.Delete(unfinished);
-        using (var target = SqliteCommands.Open(unfinished))
+        try
         {
-            target.Execute("PRAGMA journal_mode = OFF; PRAGMA synchronous = OFF"); // half a copy is of no use anyway
-            if (!TryCopy(source, target, isEnding))
-                return;
+            File.Delete(unfinished);
+            using (var target = SqliteCommands.Open(unfinished))
+            {
+                target.Execute("PRAGMA journal_mode = OFF; PRAGMA synchronous = OFF"); // half a copy is of no use anyway
+                if (!write(target))
+                    return;
+            }
+
+            using (var written = File.OpenWrite(unfinished))
+                written.Flush(flushToDisk: true);
+            check?.Invoke();
+            PutInPlace();
         }
-
-        using (var written = File.OpenWrite(unfinished))
-            written.Flush(flushToDisk: true);
-        if (!IsSound(unfinished))
-            throw new InvalidDataException("The running database is damaged.");
-
-        ReplaceCopy();
+        finally
+        {
+            File.Delete(unfinished); // where it isn't in place by now, it only takes up room
+        }
     }
 
     private static bool TryCopy(SqliteConnection source, SqliteConnection target, Func<bool> isEnding)
@@ -120,7 +138,7 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
         }
     }
 
-    private void ReplaceCopy()
+    private void PutInPlace()
     {
         var written = File.GetLastWriteTimeUtc(copy);
         if (keepsOlder && File.Exists(copy) && written.Date != DateTime.UtcNow.Date)
