@@ -33,8 +33,8 @@ public interface ITimerService
 
     void Tick(float timeElapsed);
 
-    /// <summary>Ticks at once if that is overdue, so that what has ended during a sleep or a pause is settled.</summary>
-    void CatchUp() { }
+    /// <summary>After a sleep or a pause, tells these listeners what has passed without waiting for the next tick.</summary>
+    void CatchUp(Predicate<Tessaro.Services.Time.ITimerListener> isMeant) { }
 }
 
 /// <summary>Is told how a duration passes, after subscribing to it at the game's <see cref="ITimerService"/>.</summary>
@@ -64,10 +64,13 @@ public sealed class VantorTimerService(ITimeProvider timeProvider, float tickFre
         base.Tick(timeElapsed);
     }
 
-    public void CatchUp()
+    public void CatchUp(Predicate<Tessaro.Services.Time.ITimerListener> isMeant)
     {
-        if (now - lastTick > longestPause)
-            Tick(0);
+        if (now - lastTick <= longestPause)
+            return;
+
+        lastTick = now; // what they do now may ask for the same
+        EvaluateAll(isMeant);
     }
 
     /// <param name="serverTime">Unix milliseconds.</param>

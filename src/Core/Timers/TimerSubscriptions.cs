@@ -71,7 +71,7 @@ public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider)
     {
         timeProvider.Tick(timeElapsed);
         ApplyUnsubscriptions();
-        EvaluateAll();
+        EvaluateAll(static _ => true);
     }
 
     private void ApplyUnsubscriptions()
@@ -89,7 +89,8 @@ public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider)
         RemoveEnded();
     }
 
-    private void EvaluateAll()
+    /// <summary>Tells these listeners at once what has passed, in the middle of whatever the others do.</summary>
+    protected void EvaluateAll(Predicate<ITimerListener> isMeant)
     {
         var time = now;
         var walked = requests;
@@ -97,7 +98,7 @@ public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider)
         for (var i = walked.Count - 1; i >= 0; i--)
         {
             var request = walked[i];
-            if (request.IsOver || !Evaluate(request, time) || request.Loops)
+            if (request.IsOver || !isMeant(request.Listener) || !Evaluate(request, time) || request.Loops)
                 continue;
 
             End(request);

@@ -79,9 +79,10 @@ public sealed class WelcomeBackPresentation : LivingPresentation
     /// <summary>If the scheme has been improved since the return, fewer cycles are worth as much.</summary>
     public int CalculateCountForBonus(OfflineAdInformation adInfo)
     {
-        var cycles = Math.Min(adInfo.count, Math.Floor(maxIdleTime / adInfo.speed));
-        var worth = adInfo.payout > 0 ? Math.Min(1, adInfo.payout / services.economy.GetPayout(adInfo.business!, true)) : 1;
-        return (int)Math.Min((offlineAdMultiplierFactor - 1) * cycles * worth, int.MaxValue);
+        var cycles = (offlineAdMultiplierFactor - 1) * Math.Min(adInfo.count, Math.Floor(maxIdleTime / adInfo.speed));
+        if (adInfo.payout > 0 && adInfo.payout / services.economy.GetPayout(adInfo.business!, true) is var worth and < 1)
+            cycles = Math.Min(cycles, 1 + (cycles - 1) * worth);
+        return (int)Math.Min(cycles, int.MaxValue);
     }
 
     /// <summary>The player gets the bonus all the same. Does nothing once the offer has had an outcome.</summary>

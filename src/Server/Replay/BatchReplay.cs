@@ -86,7 +86,8 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
     {
         try
         {
-            var improvement = game is null ? null : new Improvement(this);
+            var mayImprove = game is not null && action.Name != nameof(VantorCollectFromBusinessAction);
+            var improvement = mayImprove ? new Improvement(this) : null;
             rule(this, action);
             improvement?.KeepWorth();
             game?.RequireNoDebt();

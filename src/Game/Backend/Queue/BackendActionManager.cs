@@ -99,7 +99,7 @@ public sealed partial class BackendActionManager(
         if (!canAddToQueue)
             return;
 
-        timerService.CatchUp(); // the schemes are paid for a sleep before anybody can improve them
+        timerService.CatchUp(static listener => listener is ProductionState); // before anybody can improve what a sleep has earned
         if (!IsAbsorbed(action))
             queue.Add(action);
         Run(action);
