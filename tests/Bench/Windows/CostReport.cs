@@ -31,7 +31,7 @@ internal sealed class CostReport : IDisposable
         Console.WriteLine($"{"506x900, season 3", -28}{"% of a core", 12}{"wanted", 9}{"frames/s", 10}{"ms a frame", 12}");
         report.MeasureStates();
         report.MeasureMemory();
-        report.MeasureLargeWindow();
+        report.MeasureWideWindow();
     }
 
     public void Dispose() => player.Dispose();
@@ -73,9 +73,13 @@ internal sealed class CostReport : IDisposable
         Console.WriteLine($"\nmemory after 26 minutes more: {Environment.WorkingSet >> 20} MB, wanted 240");
     }
 
-    private void MeasureLargeWindow()
+    private void MeasureWideWindow()
     {
         player.Start(Saves.EightSchemes);
+        VirtualScreen.Do("windowsize 1920 1080");
+        Run(Settling); // its many new pictures take longer
+        Measure("\n1920x1080, eight schemes", 10);
+
         VirtualScreen.Do("windowsize 3840 2160");
         Run(2);
         frames.Clear();
