@@ -57,6 +57,27 @@ public static class QuickClickPlays
         }
     }
 
+    [Play("With MAX, each click of a quick row buys what the button offers then, until the money is gone")]
+    public static void QuickClicksAtMax(Player player)
+    {
+        player.Start(Saves.Season3);
+        var scheme = player.Season.businesses[0];
+        player.SetAmount(CurrencyIds.Cash, 1e9);
+        player.Tap("maxButton");
+        var button = player.Services.screenController.GetScheme(scheme.businessData.id).Object.ButtonNamed("buyProgressButton");
+        var clicks = 0;
+        for (; scheme.CanIncrementProgression(1); clicks++)
+        {
+            var offer = int.Parse(button.GetBelow<Label>().Single(label => label.Text.StartsWith('+')).Text);
+            var customers = scheme.businessSavedData.progression;
+            player.TapOver(button);
+            Assert.Equal(customers + offer, scheme.businessSavedData.progression);
+            player.Wait(0.1f);
+        }
+
+        Assert.True(clicks > 2);
+    }
+
     [Play("After Escape has led back to the alley, the player can buy at once")]
     public static void EscapeAndBuy(Player player)
     {
