@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -11,9 +10,6 @@ public sealed partial class DialogManager
     private readonly List<IDialog> underlayHistory = [];
 
     private DialogUnderlayView underlay = null!;
-
-    /// <summary>The place of the click that has closed the last dialog. Null if no click did.</summary>
-    private Vector2? closingClick;
 
     /// <summary>The player has closed the last dialog with a click beside it. Gives what the click would have hit without it.</summary>
     public event Action<SceneObject>? onClosedFromOutside;
@@ -52,28 +48,17 @@ public sealed partial class DialogManager
 
     private void HandleBlockedPress()
     {
-        if (closing.Count > 0)
-            ReportPressWhileClosing();
-        inputBlocker.Init(HandleBlockedPress); // it reports one press at a time
-    }
-
-    /// <summary>
-    /// While the last dialog is still closing, nothing else takes a click. The second half of a double click does nothing, or it
-    /// would reach what lies beneath the button that has closed the dialog.
-    /// </summary>
-    private void ReportPressWhileClosing()
-    {
-        if (closingClick is not { } first || !StrayClicks.IsSamePlace(first, Stage.Current.Get<Input>().PointerPosition))
+        if (closing.Count > 0) // what lies beneath the last dialog is in sight already
             ReportPressOutside();
+        inputBlocker.Init(HandleBlockedPress); // it reports one press at a time
     }
 
     private void ReportPressOutside()
     {
-        if (underlayHistory.Count == 0 && FindBeneath() is { } beneath)
+        var place = Stage.Current.Get<Input>().PointerPosition;
+        if (underlayHistory.Count == 0 && underlay.FindBeneath(place) is { } beneath)
             onClosedFromOutside?.Invoke(beneath);
     }
-
-    private SceneObject? FindBeneath() => underlay.FindBeneath(Stage.Current.Get<Input>().PointerPosition);
 
     /// <summary>
     /// Moves the underlay to the top. The caller adds the dialog's layers right after, so they lie directly above it.
@@ -88,8 +73,6 @@ public sealed partial class DialogManager
     /// <summary>A dialog leaves the history as soon as it starts to close, so the underlay never goes back to it.</summary>
     private void ReleaseUnderlay(IDialog dialog)
     {
-        var input = Stage.Current.Get<Input>();
-        closingClick = input.PointerWentUp ? input.PointerPosition : null;
         var wasOwner = CurrentlyHasUnderlay(dialog);
         underlayHistory.Remove(dialog);
         if (!wasOwner)
