@@ -68,6 +68,13 @@ public sealed class PocketMoneyTests : IDisposable
     }
 
     [Fact]
+    public void A_purchase_that_fails_after_the_payment_gives_the_money_back()
+    {
+        Assert.Contains("pays nothing", (string?)Buy(Guid.NewGuid(), "riddle")["message"]);
+        Assert.Equal(AtFirst, LookIntoPurse());
+    }
+
+    [Fact]
     public void An_offer_that_is_sold_out_takes_no_money()
     {
         foreach (var _ in new int[3])

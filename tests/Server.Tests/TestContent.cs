@@ -116,6 +116,16 @@ internal sealed class TestContent : IDisposable
         );
         Add(
             records,
+            new PremiumProductData
+            {
+                id = "Riddle",
+                isActive = true,
+                rewardId = "Card", // no message can bring "any card"
+                platformProductIds = [new(StorePlatform.Android, "riddle")],
+            }
+        );
+        Add(
+            records,
             new VantorGachaRewardData(
                 "HamperCrate",
                 "",
@@ -156,12 +166,12 @@ internal sealed class TestContent : IDisposable
             {
                 id = "Shelf",
                 isActive = true,
-                productIds = ["Keg", "Hamper", "FreeLunch", "Rising"],
+                productIds = ["Keg", "Hamper", "Riddle", "FreeLunch", "Rising"],
             }
         );
         File.WriteAllText(
             Path.Combine(Folder, "settings.json"),
-            """{ "pocketMoney": { "atFirst": 5, "eachDay": 2 }, "prices": { "keg": 3, "hamper": 5, "bargain": 1 } }"""
+            """{ "pocketMoney": { "atFirst": 5, "eachDay": 2 }, "prices": { "keg": 3, "hamper": 5, "bargain": 1, "riddle": 1 } }"""
         );
     }
 

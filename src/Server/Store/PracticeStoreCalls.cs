@@ -29,7 +29,6 @@ internal sealed class PracticeStoreCalls : IServerFeature
         server.Calls.Add(LocalAppStore.ConfirmCall, Confirm);
     }
 
-    /// <summary>Whoever plays gets the day's money, also without a look at the store.</summary>
     private void ReadPrices(JsonObject settings)
     {
         if (settings["prices"] is not JsonObject listed)
@@ -37,7 +36,7 @@ internal sealed class PracticeStoreCalls : IServerFeature
 
         prices = listed.ToDictionary(price => PlatformProductId.SkuOf(price.Key), price => price.Value!.GetValue<int>());
         pocketMoney = settings["pocketMoney"].Deserialize<PocketMoney>(JsonSerializerOptions.Web)!;
-        server.Calls.AddToEveryReply((_, player, now) => OpenPurse(player, now));
+        server.Calls.AddToEveryReply((_, player, now) => OpenPurse(player, now)); // whoever plays gets the day's money
     }
 
     private Purse OpenPurse(Player player, DateTime now)
@@ -85,10 +84,11 @@ internal sealed class PracticeStoreCalls : IServerFeature
         if (product is null || IsSoldOut(player, product, sku))
             throw NotSold();
 
-        var goods = Goods.Of(product, records, crate => Roll(player, crate, now));
         if (!OpenPurse(player, now).TryPay(price))
             throw RefusedException.NotFound("The player's pocket money isn't enough");
 
+        // If anything fails from here on, nothing of this call is stored, and the money is still there.
+        var goods = Goods.Of(product, records, crate => Roll(player, crate, now));
         var order = new Order(id, sku, WriteReceipt(id, sku), goods.Write());
         Orders.Add(player, order);
         return Describe(order);
