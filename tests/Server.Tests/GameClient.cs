@@ -27,7 +27,9 @@ internal sealed class GameClient(string address, string platformId, string? secr
         return Convert.ToBase64String(SHA1.HashData(Encoding.ASCII.GetBytes(string.Concat(values))));
     }
 
-    public async Task SignIn() => SessionKey = (string)(await Call("service/loadUser"))["user"]!["sessionKey"]!;
+    /// <summary>The token tells it from a repetition of the last one.</summary>
+    public async Task SignIn() =>
+        SessionKey = (string)(await Call("service/loadUser", ("token", Guid.NewGuid().ToString())))["user"]!["sessionKey"]!;
 
     public async Task<JsonObject> Call(string path, params (string Name, string Value)[] fields) =>
         await Post(path, Sign(fields));
