@@ -9,17 +9,19 @@ namespace Vantor;
 /// </summary>
 public sealed class SchemeSidesView : LivingComponent, IView
 {
+    /// <summary>Of a scheme in full size.</summary>
+    public const float RowHeight = 436;
+
+    private const float SchemeWidth = 700;
+
     /// <summary>Smaller schemes couldn't be read.</summary>
     private const float LeastScale = 0.66f;
 
     /// <summary>Larger ones would hide the houses.</summary>
     private const float MostScale = 0.86f;
 
-    /// <summary>In full size.</summary>
-    public const float RowHeight = 436;
-
-    private const float SchemeWidth = 700;
-    private const float Edge = 12;
+    /// <summary>From the window's edge.</summary>
+    private const float LeastGap = 12;
 
     /// <summary>From the middle of the window, so that two rows are level with those of the list.</summary>
     private const float LowerEnd = -532;
@@ -56,8 +58,8 @@ public sealed class SchemeSidesView : LivingComponent, IView
         var screen = Stage.Get<Screen>();
         var (room, height) = (screen.RoomBeside, screen.Canvas.Transform.Size.Y);
         var rows = (schemes.Count + 1) / 2;
-        var rowHeight = Math.Min(mostRowHeight, (height - 2 * Edge) / Math.Max(1, rows));
-        var scale = Math.Min(MostScale, Math.Min((room - 2 * Edge) / SchemeWidth, rowHeight / RowHeight));
+        var rowHeight = Math.Min(mostRowHeight, (height - 2 * LeastGap) / Math.Max(1, rows));
+        var scale = Math.Min(MostScale, Math.Min((room - 2 * LeastGap) / SchemeWidth, rowHeight / RowHeight));
         Move(isWide: schemes.Count > 0 && scale >= LeastScale);
         if (!IsInUse)
             return;

@@ -58,7 +58,7 @@ public sealed partial class ScreenController
         );
     }
 
-    /// <summary>The schemes beside the game make room for stories and the fire as the bars do, and sell on each screen.</summary>
+    /// <summary>The schemes beside the game make room for stories and the fire as the bars do, and sell whatever screen is shown.</summary>
     private void PlaceSides(SchemeSidesView sides)
     {
         bars.Add(sides.Object);
