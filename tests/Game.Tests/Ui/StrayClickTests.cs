@@ -30,6 +30,21 @@ public sealed class StrayClickTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_that_begins_too_early_doesnt_pay_with_its_second_half()
+    {
+        var paid = 0;
+        ui.AddButton("spends='true'", y: 0).onClick += () => paid++;
+        ui.Tap(0, 300);
+        ui.Wait(1);
+        stray.NoteChange();
+        ui.Wait(0.4f);
+        ui.Tap(0, 0);
+        ui.Wait(0.1f);
+        ui.Tap(0, 0);
+        Assert.Equal(0, paid);
+    }
+
+    [Fact]
     public void A_double_click_pays_once_unless_each_click_is_to_pay()
     {
         var (once, each) = (0, 0);
@@ -150,6 +165,29 @@ public sealed class StrayClickTests : IDisposable
         ui.Wait(0.5f);
         ui.Tap(0, 0);
         Assert.Equal(counted + 1, clicks);
+    }
+
+    [Fact]
+    public void Whoever_clicks_on_after_a_scene_means_what_is_there_after_a_second()
+    {
+        var clicks = 0;
+        ui.AddButton("spends='true' paysEachClick='true'", y: 0).onClick += () => clicks++;
+        AddClosingButton().onClick += stray.NoteLastLine;
+        ClickInARow(10);
+        Assert.Equal(5, clicks);
+    }
+
+    [Fact]
+    public void A_price_that_comes_up_by_itself_a_second_after_a_scene_isnt_paid_at_once()
+    {
+        var paid = 0;
+        ui.AddButton("", y: 0).onClick += stray.NoteLastLine;
+        ui.AddButton("spends='true'", y: 300).onClick += () => paid++;
+        ui.Tap(0, 0);
+        ui.Wait(1);
+        stray.NoteChange();
+        ui.Tap(0, 300);
+        Assert.Equal(0, paid);
     }
 
     [Fact]

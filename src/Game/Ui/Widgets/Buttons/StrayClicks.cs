@@ -27,13 +27,18 @@ public sealed class StrayClicks
     private const float SamePlace = 24;
 
     private readonly Stage stage = Stage.Current;
+
+    /// <summary>The last click. Nothing surprises a player who hasn't clicked yet.</summary>
     private (Vector2 Place, double Time) last = (new(float.NegativeInfinity), double.PositiveInfinity);
 
     /// <summary>What the row's first click hit. Null until one has hit something.</summary>
     private IPressHandler? aim;
 
-    /// <summary>The last click that counted.</summary>
+    /// <summary>The last click on the row's aim.</summary>
     private double answer = double.NegativeInfinity;
+
+    /// <summary>When a click has left the last line of a scene. The next click forgets it.</summary>
+    private double lastLine = double.NegativeInfinity;
 
     /// <summary>When something came up by itself.</summary>
     private double surprise = double.NegativeInfinity;
@@ -77,7 +82,7 @@ public sealed class StrayClicks
     public void NoteLastLine()
     {
         if (stage.Get<Input>().PointerWentUp) // otherwise it was a key, and the hand isn't clicking
-            last.Time = answer = Now + ClickOfReader - QuickClick;
+            lastLine = Now;
     }
 
     private static IPressHandler? FindTarget(Input input, Vector2 place) => input.Hit(place)?.Object.GetAbove<IPressHandler>();
@@ -87,15 +92,17 @@ public sealed class StrayClicks
         var target = FindTarget(stage.Get<Input>(), place);
         var price = target is TzoButton { isPrice: true } button ? button : null;
         var isDear = price is { paysEachClick: false };
-        var isQuick = Now - last.Time < QuickClick && IsSamePlace(place, last.Place);
-        last = (place, Now);
-        if (!isQuick || aim is null || (Now - answer >= LongestRow && !isDear))
+        var isSamePlace = IsSamePlace(place, last.Place);
+        var isForScene = isSamePlace && Now - lastLine < ClickOfReader;
+        var isInRow = isForScene || (isSamePlace && Now - last.Time < QuickClick);
+        (last, lastLine) = ((place, Now), double.NegativeInfinity);
+        if (!isInRow || aim is null || (Now - answer >= LongestRow && !isDear))
             aim = target;
-        if (target != aim || (isQuick && isDear && Now - answer < DoubleClick) || (price is not null && IsUnseen(price)))
+        if (isForScene || target != aim || (isInRow && isDear && Now - answer < DoubleClick))
             return false;
 
         answer = Now;
-        return true;
+        return price is null || !IsUnseen(price);
     }
 
     private bool IsUnseen(TzoButton price) =>
