@@ -70,7 +70,7 @@ public sealed class VantorTimerService(ITimeProvider timeProvider, float tickFre
             return;
 
         lastTick = now; // what they do now may ask for the same
-        EvaluateAll(isMeant);
+        TellAtOnce(isMeant);
     }
 
     /// <param name="serverTime">Unix milliseconds.</param>

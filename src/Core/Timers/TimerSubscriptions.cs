@@ -89,8 +89,14 @@ public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider)
         RemoveEnded();
     }
 
-    /// <summary>Tells these listeners at once what has passed, in the middle of whatever the others do.</summary>
-    protected void EvaluateAll(Predicate<ITimerListener> isMeant)
+    /// <summary>
+    /// Tells these listeners at once what has passed, in the middle of whatever the others do. A listener that has subscribed anew
+    /// since the last tick still has its old subscription, and must not be told twice.
+    /// </summary>
+    protected void TellAtOnce(Predicate<ITimerListener> isMeant) =>
+        EvaluateAll(request => isMeant(request.Listener) && !requestsToRemove.Contains(request.Id));
+
+    private void EvaluateAll(Predicate<TimerListenerRequest> isMeant)
     {
         var time = now;
         var walked = requests;
@@ -98,7 +104,7 @@ public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider)
         for (var i = walked.Count - 1; i >= 0; i--)
         {
             var request = walked[i];
-            if (request.IsOver || !isMeant(request.Listener) || !Evaluate(request, time) || request.Loops)
+            if (request.IsOver || !isMeant(request) || !Evaluate(request, time) || request.Loops)
                 continue;
 
             End(request);

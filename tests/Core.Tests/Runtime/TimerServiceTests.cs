@@ -66,6 +66,19 @@ public sealed class TimerServiceTests : IDisposable
     }
 
     [Fact]
+    public void After_a_pause_a_listener_that_has_subscribed_anew_is_told_once()
+    {
+        var listener = Listener("a");
+        timers.Subscribe(listener, 10, out var old, loop: true);
+        timers.Unsubscribe(old);
+        timers.Subscribe(listener, 10, out _, loop: true);
+        stage.Clock.Skip(TimeSpan.FromSeconds(25));
+        timers.CatchUp(_ => true);
+
+        Assert.Equal(["a ended 2"], heard);
+    }
+
+    [Fact]
     public void A_future_start_counts_up_from_below_zero()
     {
         timers.Subscribe(Listener("a"), 10, timers.now.AddSeconds(5), out _, loop: false);
