@@ -57,8 +57,9 @@ public static class CardCornerPlays
         player.Wait(2);
         var marks = screen.container.FindCard(prize).Object.GetBelow<Sprite>();
         Assert.Contains(marks, mark => mark.Object.Name == "wonMark");
-        player.Services.ShowSchemeCardDetails(player.Card(CardIds.HookADuck));
-        player.See("favourites");
+        player.Services.ShowSchemeCardDetails(player.Card(CardIds.HookADuck)); // nobody's favourite
+        player.See("That pays off");
+        Assert.False(player.Sees("favourites"));
         player.CheckShapes<SchemeCardDetailsDialog>();
 
         Milestone? MilestoneOf(string card) => player.Track().FindMilestoneOf(card, player.Services.dataManager);
