@@ -92,6 +92,7 @@ public sealed class ProductionTimeTests : IDisposable
     /// <summary>A plain visit collects 3.5 million and invests it then. Each customer costs 2 and brings 8 with each cycle.</summary>
     [Theory]
     [InlineData("Collect 2160, Customers 2", 0)]
+    [InlineData("Customers 2, Collect 2160", 0)]
     [InlineData("Bonus 2160, Customers 2", 0)]
     [InlineData("Collect 2160, Customers 2", TenDays / 200)]
     [InlineData("Commercial, Collect 2160", 0)]
@@ -106,7 +107,7 @@ public sealed class ProductionTimeTests : IDisposable
 
         var earned = game.Number(Cash) + 2 * game.Number("VantorContent1.VantorScheme1.progression");
         var visits = slice.Contains("Bonus") ? 2 : 1; // the video after a time away pays all of it again
-        Assert.InRange(earned, 0, visits * 1.03 * 8 * TenDays / 2);
+        Assert.InRange(earned, 0, visits * 1.01 * 8 * TenDays / 2);
     }
 
     [Fact]

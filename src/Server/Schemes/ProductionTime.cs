@@ -16,6 +16,9 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
     /// <summary>A scheme without automation stands still until it is clicked, and one action holds the clicks of this long at most.</summary>
     private static readonly TimeSpan LongestTapping = TimeSpan.FromMinutes(10);
 
+    /// <summary>Only a changed game has more than this uncollected when it improves a scheme.</summary>
+    private static readonly TimeSpan ShortestRest = TimeSpan.FromMinutes(10);
+
     /// <summary>A game that collects less than this at once is being played, so that time earns no bonus.</summary>
     private static readonly TimeSpan ShortestAbsence = TimeSpan.FromSeconds(15);
 
@@ -45,13 +48,14 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
         set => replay.HearsayTaps[key] = value;
     }
 
+    private TimeSpan Cycle => TimeSpan.FromSeconds(scheme.speed);
+
     private bool IsHearsay => replay.Player.Timeline.IsHearsay(replay.Game.Clock.now);
 
     /// <summary>
     /// A batch can be on its way for days, but never tells of days of clicking: without answers the game soon stops, and begins anew.
     /// </summary>
-    private DateTime LatestTap =>
-        IsHearsay ? Earlier(Latest, PaidUntil + LongestTapping + TimeSpan.FromSeconds(scheme.speed) - HearsayTaps) : Latest;
+    private DateTime LatestTap => IsHearsay ? Earlier(Latest, PaidUntil + LongestTapping + Cycle - HearsayTaps) : Latest;
 
     public void Begin() => PaidUntil = ActionTime;
 
@@ -74,6 +78,8 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
         if (isAutomated && !hasBonus)
             PassBonusTime(time < ShortestAbsence ? time : TimeSpan.Zero);
         PaidUntil += time;
+        if (isAutomated)
+            PaidUntil = Later(PaidUntil, ActionTime - Cycle - Grace); // it leaves nothing but the cycle that is under way
         if (!isAutomated && IsHearsay)
             HearsayTaps += time;
         return bonus + produced;
@@ -87,10 +93,13 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
     /// <param name="cycle">how long a cycle took before</param>
     public void KeepWorth(double worth, TimeSpan cycle)
     {
-        var end = replay.Player.Timeline.PlayTimeOf(replay.Game.Clock.now) - cycle - Grace;
-        (PaidUntil, BonusPaidUntil) = (Shorten(PaidUntil), Shorten(BonusPaidUntil));
+        var improved = replay.Player.Timeline.PlayTimeOf(replay.Game.Clock.now);
+        if (improved - PaidUntil > 2 * cycle + ShortestRest)
+            PaidUntil = Shorten(PaidUntil);
+        if (BonusPaidUntil < PaidUntil)
+            BonusPaidUntil = Earlier(Shorten(BonusPaidUntil), PaidUntil);
 
-        DateTime Shorten(DateTime mark) => end > mark ? mark + (end - mark) * (1 - worth) : mark;
+        DateTime Shorten(DateTime mark) => mark + (improved + Grace - mark) * (1 - worth);
     }
 
     private int TakeBonus(int count)
