@@ -46,9 +46,9 @@ public sealed class Sheet
     {
         foreach (var (column, count) in table.Header.CountBy(column => column))
             if (count > 1)
-                Fault($"{column}: two columns have this name");
+                Fault($"{Name(column)}: two columns have this name");
         foreach (var column in table.Header.Skip(1).Where(column => !SheetShape.Knows(reader.columns, column)))
-            Fault($"{column}: no record has such a column");
+            Fault($"{Name(column)}: no record has such a column");
         foreach (var (line, cells, columns) in table.UnevenFields)
             faults.Add(new ContentFault(file, line, Mismatch(cells, columns)));
     }
@@ -93,6 +93,8 @@ public sealed class Sheet
             references.Add(new SheetReference(file, line, column, id));
         }
     }
+
+    private static string Name(string column) => column.Length > 0 ? column : "A column without a name";
 
     private static string Mismatch(int cells, int columns) =>
         $"{cells} cells stand under {columns} columns" + (cells > columns ? ". A text with a comma needs quotes" : "");

@@ -21,6 +21,7 @@ public sealed class SheetTable
             if (rows.Count == 0 || HasText(cells))
                 rows.Add((reader.line, cells));
         });
+        CutEmptyColumns();
 
         var top = rows.Select(row => row.Cells).FirstOrDefault([]);
         isOnItsSide = !top.Contains(Id) && rows.Exists(row => row.Cells[0] == Id);
@@ -50,6 +51,14 @@ public sealed class SheetTable
 
         var field = rows.Skip(1).Where(row => row.Cells[0] == Id || (row.Cells[0].Length > 0 && text.Contains(row.Cells[0])));
         return (field.MaxBy(row => row.Cells[0].Length).Line, record is null ? text : $"{record.Cells[0]}: {text}");
+    }
+
+    /// <summary>Office programs leave some behind the last one, as they leave empty rows.</summary>
+    private void CutEmptyColumns()
+    {
+        var width = rows.Select(row => Array.FindLastIndex(row.Cells, cell => cell.Length > 0) + 1).DefaultIfEmpty().Max();
+        for (var i = 0; i < rows.Count; i++)
+            rows[i] = (rows[i].Line, [.. rows[i].Cells.Take(width)]);
     }
 
     private static bool HasText(string[] cells) => Array.Exists(cells, cell => cell.Length > 0);

@@ -117,15 +117,20 @@ public sealed class SheetTests
     [InlineData("weight", "weight: no record has such a column")]
     [InlineData("assetName", "assetName: two columns have this name")]
     [InlineData("assetName/0", "assetName/0: no record has such a column")]
+    [InlineData(",weight", "A column without a name: no record has such a column")]
     public void An_unknown_header_is_named(string column, string text) =>
         Assert.Contains(Read("CurrencyData", Header.Trim() + "," + column).Faults, fault => fault.Text == text);
 
     [Fact]
-    public void The_empty_rows_that_office_programs_leave_are_skipped_but_semicolons_are_a_fault()
+    public void The_empty_rows_and_columns_that_office_programs_leave_are_skipped_but_semicolons_are_a_fault()
     {
-        var sheet = Read("CurrencyData", Header + Cash + ",,,,,,,,\n\n");
-        Assert.Single(sheet.Rows);
-        Assert.Empty(sheet.Faults);
+        var saved = (Header + Cash + ",,,,,,,,\n").Replace("\n", ",,\n");
+        foreach (var text in new[] { saved, OnItsSide(saved) })
+        {
+            var sheet = Read("CurrencyData", text + "\n");
+            Assert.Single(sheet.Rows);
+            Assert.Empty(sheet.Faults);
+        }
 
         var withSemicolons = Read("CurrencyData", (Header + Cash).Replace(',', ';'));
         Assert.Contains("semicolons", Assert.Single(withSemicolons.Faults).Text);
