@@ -123,6 +123,9 @@ public sealed class BurnCardWrapperView : ViewTemplate
 
     private void Deselect()
     {
+        if (amountSelected <= 0)
+            return;
+
         services.audioController.PlaySFXSound(VantorAudioDataBase.FORSALE_SUBRACT);
         Choose(amountSelected - NextStep());
     }
