@@ -85,6 +85,33 @@ public sealed class SidesTests : IDisposable
     }
 
     [Fact]
+    public void What_stands_beside_the_game_takes_clicks_unless_a_page_covers_the_game()
+    {
+        var scheme = StandBeside();
+        Assert.Equal(scheme, stage.Get<Input>().Hit(Beside));
+
+        Cover<TapArea>();
+        Assert.Null(stage.Get<Input>().Hit(Beside));
+    }
+
+    [Fact]
+    public void A_shade_darkens_what_stands_beside_the_game_but_for_a_hole_in_it()
+    {
+        StandBeside().Colour = Red;
+        var shade = Cover<Sprite>();
+        (shade.CoversSides, shade.Colour, shade.MaskUse) = (true, Colour.Parse("#00000080"), MaskUse.Outside);
+        var place = screen.Margin.X + Beside.X;
+        using var dark = screen.CaptureWindow();
+        Assert.Equal(0.5f, dark.GetPixel((int)place, 166).R, 0.01f);
+
+        var hole = new SceneObject("hole", screen.Canvas).Add<Mask>();
+        (hole.CutsHoles, hole.Transform.Size, hole.Transform.Position) = (true, new Vector2(20), WorldBeside);
+        using var lit = screen.CaptureWindow();
+        Assert.Equal(Red, lit.GetPixel((int)place, 166));
+        Assert.Equal(0.5f, lit.GetPixel((int)place - 20, 166).R, 0.01f);
+    }
+
+    [Fact]
     public void The_wheel_scrolls_the_middle_from_beside_the_game_and_from_a_bar()
     {
         var list = Cover<TapArea>().Object.Add<WheelListener>();
@@ -95,6 +122,17 @@ public sealed class SidesTests : IDisposable
         stage.Get<Input>().Wheel(new Vector2(screen.Size.X / 2, 1), Vector2.One);
         stage.Step(0.1);
         Assert.Equal(2, list.Turns);
+    }
+
+    private Vector3 WorldBeside => new(screen.Camera.ToWorld(Beside), 0);
+
+    private Sprite StandBeside()
+    {
+        var place = new SceneObject("sides", screen.Canvas);
+        place.Add<OverSides>();
+        var scheme = new SceneObject("scheme", place).Add<Sprite>();
+        (scheme.TakesTaps, scheme.Transform.Size, scheme.Transform.Position) = (true, new Vector2(200), WorldBeside);
+        return scheme;
     }
 
     private T Cover<T>()

@@ -27,6 +27,14 @@ public static class SchemesBesideGamePlays
         player.TapOn(last, "buyProgressButton");
         Assert.True(last.businessSavedData.progression > customers + 2);
         Assert.Equal(ScreenId.Store, player.Services.screenController.currentScreen);
+
+        player.Services.screenController.ShowScreen(ScreenId.BurnCards); // no tabs there, and no MAX button
+        player.See<BurnCardsScreenView>();
+        player.Wait(1);
+        player.Shot("stove");
+        customers = last.businessSavedData.progression;
+        player.TapOn(last, "buyProgressButton");
+        Assert.Equal(customers, last.businessSavedData.progression);
     }
 
     [Play("A lesson lights up a scheme beside the game, points at its price, and lets no other click through")]
