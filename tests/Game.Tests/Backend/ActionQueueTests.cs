@@ -158,8 +158,9 @@ public class ActionQueueTests
         game.Scheme.Buy();
         Assert.False(isSent());
 
+        var isNextSent = game.Queue.ForceProcessQueue(null).Condition;
         game.Server.Answer("{\"results\":{}}");
-        Assert.True(isSent());
+        Assert.Equal((true, false), (isSent(), isNextSent()));
         Assert.Equal("{\"Currency3.amount\":\"1.5E400\"}", game.Server.Sent["overflow"]);
 
         game.Server.Answer("{\"results\":{}}");

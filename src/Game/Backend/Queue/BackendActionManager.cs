@@ -124,7 +124,7 @@ public sealed partial class BackendActionManager(
     /// <returns>For a sequence that goes on once it is sent.</returns>
     public Until ForceProcessQueue(OnBeforeForceSendHandler? onFireForceSend)
     {
-        var waiting = onFireForceSend ?? (_ => { });
+        OnBeforeForceSendHandler waiting = sends => onFireForceSend?.Invoke(sends); // each call has its own to wait for
         waitingToSend.Add(waiting);
         SendForWaiting();
         return new Until(() => !waitingToSend.Contains(waiting));
