@@ -111,6 +111,17 @@ public sealed class ProductionTimeTests : IDisposable
     }
 
     [Fact]
+    public void What_an_absence_has_brought_is_not_invested_before_it()
+    {
+        game.Do("Buy, Automate, Collect 5");
+        game.Time += TimeSpan.FromDays(10);
+        game.Do("Goal 1"); // now
+        var before = game.Number(Cash);
+        game.Do($"Wait {60 - TenDays}, Customers 9, Wait {TenDays - 60}, Collect 1000000");
+        Assert.InRange(game.Number(Cash) - before, 0, 1.01 * 8 * TenDays / 2);
+    }
+
+    [Fact]
     public void The_player_is_paid_on_when_the_server_s_clock_is_set_back()
     {
         game.Do("Buy, Automate");

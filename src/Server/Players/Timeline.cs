@@ -11,6 +11,7 @@ internal sealed class Timeline(Times times, Silences silences)
     private const string LastCall = "lastCall";
     private const string LastBatch = "lastBatch";
     private const string BatchBefore = "batchBefore";
+    private const string LastAction = "lastAction";
     private const string SteadyTime = "steadyTime";
 
     /// <summary>The game's clock follows the server's, with some delay.</summary>
@@ -100,7 +101,21 @@ internal sealed class Timeline(Times times, Silences silences)
     /// cross a sleep, and play soon stops. So nobody has played in the middle of a long silence: it was at its end.
     /// </summary>
     /// <param name="action">the action's time, from <see cref="Limit(DateTime)"/></param>
-    public DateTime PlayTimeOf(DateTime action) => silences.EndOf(OwnTimeOf(action), LongestJourney) ?? OwnTimeOf(action);
+    public DateTime PlayTimeOf(DateTime action)
+    {
+        var time = OwnTimeOf(action);
+        if (times[LastAction] is { } last && last > time)
+            time = last; // actions arrive in the order in which they were done
+
+        return silences.EndOf(time, LongestJourney) ?? time;
+    }
+
+    /// <param name="action">the action's time, from <see cref="Limit(DateTime)"/></param>
+    public void NoteAction(DateTime action)
+    {
+        if (times[LastAction] is not { } last || OwnTimeOf(action) > last)
+            times[LastAction] = OwnTimeOf(action);
+    }
 
     private static DateTime Limit(DateTime time, DateTime earliest, DateTime latest) =>
         time > latest ? latest

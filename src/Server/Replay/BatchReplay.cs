@@ -35,6 +35,7 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
     {
         var rule = server.Rules.Find(action.Name);
         clock.now = player.Timeline.Limit(action.Time ?? now);
+        player.Timeline.NoteAction(clock.now);
 
         // Before this action the player may have no content, or one whose state can't be read.
         if (action.Name == nameof(VantorBeginContentAction) || CanMakeGame())

@@ -99,7 +99,7 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
         if (BonusPaidUntil < PaidUntil)
             BonusPaidUntil = Earlier(Shorten(BonusPaidUntil), PaidUntil);
 
-        DateTime Shorten(DateTime mark) => mark + (improved + Grace - mark) * (1 - worth);
+        DateTime Shorten(DateTime mark) => Later(mark, mark + (improved + Grace - mark) * (1 - worth));
     }
 
     private int TakeBonus(int count)
