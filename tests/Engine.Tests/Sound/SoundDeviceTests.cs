@@ -49,6 +49,36 @@ public sealed class SoundDeviceTests : IDisposable
     }
 
     [Fact]
+    public void A_sound_that_is_stopped_fades_instead_of_cracking()
+    {
+        var heard = RecordOutput();
+        using (var stage = new Stage())
+        {
+            var player = stage.Get<SoundPlayer>();
+            player.Output = SoundDevice.Open();
+            var sound = player.Play(new SoundClip("tone", TestWave.Make(2, level: 0.5f)));
+            StepUntil(Enough / 3);
+            sound.Stop();
+            StepUntil(Enough);
+
+            // Each step comes after the device has played a little more, however slow the machine is.
+            void StepUntil(int length)
+            {
+                while (new FileInfo(heard).Length is var played && played < length)
+                {
+                    Assert.True(SpinWait.SpinUntil(() => new FileInfo(heard).Length > played, TimeSpan.FromSeconds(20)));
+                    stage.Step(0.03);
+                }
+            }
+        }
+
+        var samples = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(heard)).ToArray();
+        var end = Array.FindLastIndex(samples, sample => sample != 0);
+        Assert.InRange(end, 1, samples.Length - 2);
+        Assert.InRange(Math.Abs((int)samples[end]), 1, short.MaxValue / 4);
+    }
+
+    [Fact]
     public void A_sound_that_has_left_the_device_can_still_be_turned_down()
     {
         RecordOutput();
