@@ -76,6 +76,23 @@ internal sealed class Timeline(Times times, Silences silences)
     public DateTime Limit(DateTime stated) =>
         Limit(stated, Earliest.Own - Last.Lead - LargestDrift, Last.Own - Earliest.Lead + LargestDrift);
 
+    /// <summary>
+    /// The same for the next action that the game tells of. They arrive in the order in which they were done, or a player could invest
+    /// the income of ten days on the first of them, or win the fair with what was earned after its end.
+    /// </summary>
+    /// <param name="mayBeEarlier">The game has merged several actions, and others were done between them.</param>
+    public DateTime LimitNext(DateTime stated, bool mayBeEarlier)
+    {
+        var (time, last) = (Limit(stated), times[LastAction] ?? DateTime.MinValue);
+        var hasOneClock = Earliest.Lead == Last.Lead; // else it may have been set back between two actions
+        if (hasOneClock && !mayBeEarlier && last > time + Last.Lead + LargestDrift)
+            time = last - LargestDrift - Last.Lead;
+
+        if (OwnTimeOf(time) > last)
+            times[LastAction] = OwnTimeOf(time);
+        return time;
+    }
+
     /// <summary>Whether the server has only the game's word for it that this action didn't happen just now.</summary>
     /// <param name="action">the action's time, from <see cref="Limit(DateTime)"/></param>
     public bool IsHearsay(DateTime action) => action < Limit(DateTime.MaxValue) - LongestJourney;
@@ -101,21 +118,7 @@ internal sealed class Timeline(Times times, Silences silences)
     /// cross a sleep, and play soon stops. So nobody has played in the middle of a long silence: it was at its end.
     /// </summary>
     /// <param name="action">the action's time, from <see cref="Limit(DateTime)"/></param>
-    public DateTime PlayTimeOf(DateTime action)
-    {
-        var time = OwnTimeOf(action);
-        if (times[LastAction] is { } last && last > time)
-            time = last; // actions arrive in the order in which they were done
-
-        return silences.EndOf(time, LongestJourney) ?? time;
-    }
-
-    /// <param name="action">the action's time, from <see cref="Limit(DateTime)"/></param>
-    public void NoteAction(DateTime action)
-    {
-        if (times[LastAction] is not { } last || OwnTimeOf(action) > last)
-            times[LastAction] = OwnTimeOf(action);
-    }
+    public DateTime PlayTimeOf(DateTime action) => silences.EndOf(OwnTimeOf(action), LongestJourney) ?? OwnTimeOf(action);
 
     private static DateTime Limit(DateTime time, DateTime earliest, DateTime latest) =>
         time > latest ? latest

@@ -34,8 +34,10 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
     public void Repeat(SentAction action)
     {
         var rule = server.Rules.Find(action.Name);
-        clock.now = player.Timeline.Limit(action.Time ?? now);
-        player.Timeline.NoteAction(clock.now);
+        clock.now = player.Timeline.LimitNext(
+            action.Time ?? now,
+            mayBeEarlier: action.Name == nameof(VantorCollectFromBusinessAction)
+        );
 
         // Before this action the player may have no content, or one whose state can't be read.
         if (action.Name == nameof(VantorBeginContentAction) || CanMakeGame())

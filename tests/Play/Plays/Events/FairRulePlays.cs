@@ -72,45 +72,69 @@ public static class FairRulePlays
     [Play("A batch that comes ten days after the fair, and claims to be from its last second, brings no more than a visit then")]
     public static void FairIsOver(Player player)
     {
-        var (visited, late) = (CashInLastSecond(player, TimeSpan.Zero), CashInLastSecond(player, TimeSpan.FromDays(10)));
-        Assert.InRange(late, 1, 1.01 * visited);
+        var (visited, late) = (VisitInLastSecond(player, TimeSpan.Zero), VisitInLastSecond(player, TimeSpan.FromDays(10)));
+        Assert.InRange(late.Cash, 1, 1.01 * visited.Cash);
+        Assert.Equal(visited.Tickets, late.Tickets);
+
+        var earnedAfterwards = VisitInLastSecond(player, TimeSpan.FromDays(10), collectsNow: true);
+        Assert.True(earnedAfterwards.Cash > late.Cash && earnedAfterwards.Tickets < late.Tickets);
     }
 
-    /// <summary>Cash finishes goals, which pay the fair's tickets. Each autopilot collects a million times.</summary>
-    private static double CashInLastSecond(Player player, TimeSpan delay)
+    /// <summary>Each autopilot collects a million times. The cash finishes goals, which pay the fair's tickets.</summary>
+    /// <param name="collectsNow">only the goals claim to be from the last second</param>
+    private static (double Cash, double Tickets) VisitInLastSecond(Player player, TimeSpan delay, bool collectsNow = false)
     {
         using var game = LongGame.Start(player, Saves.InEvent);
         var (end, device) = (player.FairRound().End, PlayerID.GetPlayerID());
+        var (lastSecond, now) = (UnixTime.ToMilliseconds(end) - 1000, end.AddSeconds(-1) + delay);
+        var season = game.Session.Episode!;
         var collected =
-            from scheme in game.Session.Episode!.businesses
+            from scheme in season.businesses
             where scheme.businessSavedData.isAutomated
-            select new
-            {
-                name = nameof(VantorCollectFromBusinessAction),
-                data = new
+            select ChangedAction(
+                nameof(VantorCollectFromBusinessAction),
+                new
                 {
                     businessId = scheme.businessData.id,
-                    timestamp = UnixTime.ToMilliseconds(end) - 1000,
+                    timestamp = collectsNow ? UnixTime.ToMilliseconds(now) : lastSecond,
                     count = 1_000_000,
                     skipTimeCheck = false,
-                },
-            };
+                }
+            );
+        var claimed =
+            from goal in season.goals
+            select ChangedAction(
+                nameof(VantorClaimGoalAction),
+                new
+                {
+                    goalId = goal.goalData.id,
+                    goal.goalSequenceSavedData.slotIndex,
+                    timestamp = lastSecond,
+                    rewards = new { },
+                }
+            );
         var fields = new Dictionary<string, string>
         {
             ["platformId"] = device,
             ["sessionKey"] = game.Session.Services.userData.sessionKey,
             ["token"] = "late",
-            ["actions"] = JsonSerializer.Serialize(collected),
+            ["actions"] = JsonSerializer.Serialize(collected.Concat(claimed)),
             ["userDelta"] = "{}",
             ["checksum"] = Convert.ToBase64String(SHA1.HashData([])),
         };
-        var reply = player.Server.Game.Answer("service/saveUser", fields, end.AddSeconds(-1) + delay);
+        var reply = player.Server.Game.Answer("service/saveUser", fields, now);
         Assert.NotNull(reply["results"]);
 
-        var cash = 0d;
-        player.Server.WithPlayer(kept => cash = kept.State.ReadNumber($"{Fair.ContentId}.{CurrencyIds.Cash}.amount"));
-        return cash;
+        var (cash, tickets) = (0d, 0d);
+        player.Server.WithPlayer(kept =>
+        {
+            cash = kept.State.ReadNumber($"{Fair.ContentId}.{CurrencyIds.Cash}.amount");
+            tickets = player.Server.Game.Features.Events.VisitOf(kept, Fair.ContentId)!.Score;
+        });
+        return (cash, tickets);
     }
+
+    private static object ChangedAction(string name, object data) => new { name, data };
 
     private static MilestoneTrack TrackOf(LongGame game) => game.Session.Logic.content!.vantorEvent!.milestoneTrack;
 
