@@ -9,9 +9,13 @@ internal sealed unsafe class SoundVoice(SDL_AudioStream* stream, ISampleReader s
     /// <summary>Long enough to bridge a slow frame, such as one that makes a whole screen.</summary>
     private const float SecondsAhead = 2;
 
+    /// <summary>What is cut off at once ends with a loud crack.</summary>
+    private const int UpdatesToFade = 4;
+
+    private float gain = 1;
     private bool loop;
     private bool hasEnded;
-    private bool isStopped;
+    private int? updatesLeft;
     private bool isFreed;
 
     /// <summary>A sound may be turned down long after it was heard last. Its stream is gone by then.</summary>
@@ -19,8 +23,8 @@ internal sealed unsafe class SoundVoice(SDL_AudioStream* stream, ISampleReader s
     {
         set
         {
-            if (!isFreed)
-                SDL_SetAudioStreamGain(stream, value);
+            gain = value;
+            ApplyGain();
         }
     }
 
@@ -34,16 +38,22 @@ internal sealed unsafe class SoundVoice(SDL_AudioStream* stream, ISampleReader s
         }
     }
 
-    public bool IsSilent => isStopped || (hasEnded && SDL_GetAudioStreamAvailable(stream) == 0);
+    public bool IsSilent => updatesLeft == 0 || (hasEnded && SDL_GetAudioStreamAvailable(stream) == 0);
 
-    public void Stop() => isStopped = true;
+    public void Stop() => updatesLeft ??= UpdatesToFade;
 
     /// <summary>Adds a buffer's length: filling up all at once would make a slow frame.</summary>
     public void Feed(float[] buffer)
     {
+        if (updatesLeft > 0)
+        {
+            updatesLeft--;
+            ApplyGain();
+        }
+
         if (
             hasEnded
-            || isStopped
+            || updatesLeft is not null
             || SDL_GetAudioStreamQueued(stream) > samples.Channels * sizeof(float) * samples.Rate * SecondsAhead
         )
             return;
@@ -64,6 +74,12 @@ internal sealed unsafe class SoundVoice(SDL_AudioStream* stream, ISampleReader s
 
         hasEnded = true;
         SDL_FlushAudioStream(stream);
+    }
+
+    private void ApplyGain()
+    {
+        if (!isFreed)
+            SDL_SetAudioStreamGain(stream, gain * (updatesLeft ?? UpdatesToFade) / UpdatesToFade);
     }
 
     public void Dispose()

@@ -59,14 +59,14 @@ public sealed class SoundDeviceTests : IDisposable
             var sound = player.Play(new SoundClip("tone", TestWave.Make(2, level: 0.5f)));
             StepUntil(Enough / 3);
             sound.Stop();
-            StepUntil(Enough);
+            StepUntil(2 * Enough);
 
-            // Each step comes after the device has played a little more, however slow the machine is.
+            // Each step comes after the device has played a buffer more, however slow the machine is.
             void StepUntil(int length)
             {
                 while (new FileInfo(heard).Length is var played && played < length)
                 {
-                    Assert.True(SpinWait.SpinUntil(() => new FileInfo(heard).Length > played, TimeSpan.FromSeconds(20)));
+                    Assert.True(SpinWait.SpinUntil(() => new FileInfo(heard).Length > played + 20_000, TimeSpan.FromSeconds(20)));
                     stage.Step(0.03);
                 }
             }
