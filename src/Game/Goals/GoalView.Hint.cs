@@ -7,6 +7,7 @@ namespace Vantor;
 public sealed partial class GoalView
 {
     private static readonly LocalizableString OpenIt = new("Goal.hint.open");
+    private static readonly LocalizableString OpenItNow = new("Goal.hint.openNow");
     private static readonly LocalizableString FindItsCards = new("Goal.BuySpecificBusinessGoal.hint");
 
     [Authored]
@@ -41,7 +42,10 @@ public sealed partial class GoalView
         if (scheme is null or { businessSavedData.isPurchased: true })
             return null;
 
-        var hint = scheme.MeetsBothBuyUnlockRequirements() ? OpenIt : FindItsCards;
+        var hint =
+            !scheme.MeetsBothBuyUnlockRequirements() ? FindItsCards
+            : scheme.CanAfford() ? OpenItNow
+            : OpenIt;
         return hint.FormatLocalized(services.viewDataManager.OfScheme(id!).localizedShortName);
     }
 }

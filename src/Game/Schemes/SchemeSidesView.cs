@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Tessaro.Engine;
 
@@ -43,6 +44,9 @@ public sealed class SchemeSidesView : LivingComponent, IView
 
     public bool Holds(Transform scheme) => scheme.Object.Parent == Object;
 
+    /// <summary>In the list, the game would scroll to it.</summary>
+    public void PointOut(Transform scheme) => lifetime.Run(Swell(scheme));
+
     /// <param name="schemes">From left to right and from top to bottom.</param>
     /// <param name="list">Where they stand in a narrower window, below the first ones.</param>
     /// <param name="rowHeight">That of the list. Where there are more rows than two, they are closer together.</param>
@@ -50,6 +54,21 @@ public sealed class SchemeSidesView : LivingComponent, IView
     {
         (this.schemes, this.list, mostRowHeight) = (schemes, list, rowHeight);
         lifetime.Follow(Stage.Get<Screen>(), nameof(Screen.Resized), Spread);
+        Spread();
+    }
+
+    private IEnumerator Swell(Transform scheme)
+    {
+        const float Seconds = 0.5f;
+        const float Growth = 0.08f;
+
+        var scale = scheme.LocalScale;
+        for (var time = 0f; time < Seconds && Holds(scheme); time += Clock.Delta)
+        {
+            scheme.LocalScale = scale * (1 + Growth * MathF.Sin(MathF.PI * time / Seconds));
+            yield return null;
+        }
+
         Spread();
     }
 

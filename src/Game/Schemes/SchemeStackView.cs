@@ -103,9 +103,13 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
     {
         var scheme = FindScheme(schemeId).Transform;
         if (!sides.Holds(scheme))
+        {
             scroller.AutoScrollTo(scheme, parameters, onComplete);
-        else
-            onComplete?.Invoke();
+            return;
+        }
+
+        sides.PointOut(scheme);
+        onComplete?.Invoke();
     }
 
     /// <summary>On this screen; one beside the game is in sight on all others, too.</summary>

@@ -118,6 +118,9 @@ public class Business : IBusiness
         onStateChanged?.Invoke(this, old, businessStateType);
     }
 
+    /// <inheritdoc cref="ProduceState.EndInTime"/>
+    public void EndCycleInTime() => (businessState as ProduceState)?.EndInTime();
+
     public virtual bool CanBuy() =>
         businessState is { canBuy: true }
         && MeetsBuyUnlockRequirements()

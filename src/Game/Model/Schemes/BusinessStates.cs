@@ -165,6 +165,14 @@ public sealed class ProduceState(IBusiness business, ITimerService timerService)
         Subscribe(loop: true);
     }
 
+    /// <summary>The timer may tell of the end up to a second late, when the player has long seen a full bar and clicked it.</summary>
+    public void EndInTime()
+    {
+        var isOver = (now - business.businessSavedData.startProducingTime).TotalSeconds >= business.speed;
+        if (IsRunning && hasSubscribed && isOver)
+            EndCycle(1);
+    }
+
     protected override void EndCycle(int count)
     {
         business.FireProductionUpdate(1);

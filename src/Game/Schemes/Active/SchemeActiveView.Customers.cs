@@ -9,6 +9,8 @@ namespace Vantor;
 /// <summary>The customers: how many there are, how far the next bonus is, and what the next ones cost.</summary>
 public sealed partial class SchemeActiveView
 {
+    private static readonly LocalizableString FullText = new("Scheme.full");
+
     [Authored]
     private LayerableComponentSet _layerableCustomerProgress = new();
 
@@ -137,7 +139,7 @@ public sealed partial class SchemeActiveView
     {
         progressGain.Text = IsFull ? "" : $"+{Offered.ToString(CultureInfo.InvariantCulture)}";
         progressCost.Text = IsFull ? "" : NumberFormatter.FormatDouble(Math.Ceiling(Price));
-        fullLabel.Text = IsFull ? services.shared.localizedMax : "";
+        fullLabel.Text = IsFull ? FullText : "";
         customerIcon.Enabled = !IsFull;
         cashIconRectTransform.Object.IsActiveSelf = !IsFull;
         customerIcon.Transform.PlaceBeside(progressGain, customerIconOffset);

@@ -136,6 +136,8 @@ public sealed partial class SchemeActiveView
     {
         if (services.economy.GetSpeed(business, true) != cachedProductionDuration)
             UpdatePayout(); // a power can run out without raising an event
+        if (TimeLeft <= TimeSpan.Zero)
+            business.EndCycleInTime();
 
         glideLeft *= Math.Max(0, 1 - GlideSpeed * Clock.Delta);
         payoutProgressBar.SetProgress(CycleProgress + glideLeft);

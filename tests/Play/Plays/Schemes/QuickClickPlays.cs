@@ -57,6 +57,24 @@ public static class QuickClickPlays
         }
     }
 
+    [Play("A till whose bar is full can be emptied at once")]
+    public static void FullBarAnswers(Player player)
+    {
+        player.Start(Saves.New);
+        player.Wait(1);
+        player.Tap("animation/button");
+        player.Wait(2);
+        var scheme = player.Season.businesses[0];
+        for (var cycle = 0; cycle < 5; cycle++)
+        {
+            player.WaitUntil(scheme.CanCollect, "a full till");
+            player.Tap("collectPayoutButton");
+            player.Wait((float)scheme.speed + 0.05f);
+            Assert.True(scheme.CanCollect());
+            player.Wait(0.37f); // so that the timer's own ticks fall anywhere in the cycle
+        }
+    }
+
     [Play("With MAX, each click of a quick row buys what the button offers then, until the money is gone")]
     public static void QuickClicksAtMax(Player player)
     {
