@@ -67,6 +67,17 @@ public sealed class ProductionTimeTests : IDisposable
         Assert.InRange(CyclesPaid("Bonus 1800"), 0, 20);
     }
 
+    /// <summary>The game has merged what two hours have brought with the bonus for the first, before it could send any of it.</summary>
+    [Fact]
+    public void Each_of_two_sleeps_is_doubled()
+    {
+        game.Do("Buy, Automate");
+        game.Time += TimeSpan.FromHours(2);
+        Assert.Equal(5400, CyclesPaid("Bonus 5400"));
+        Assert.Equal(1800, CyclesPaid("Bonus 1800"));
+        Assert.InRange(CyclesPaid("Bonus 1800"), 0, 20);
+    }
+
     [Fact]
     public void Time_that_was_played_earns_no_bonus()
     {

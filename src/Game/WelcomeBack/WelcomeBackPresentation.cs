@@ -81,7 +81,7 @@ public sealed class WelcomeBackPresentation : LivingPresentation
     {
         var cycles = (offlineAdMultiplierFactor - 1) * Math.Min(adInfo.count, Math.Floor(maxIdleTime / adInfo.speed));
         if (adInfo.payout > 0 && adInfo.payout / services.economy.GetPayout(adInfo.business!, true) is var worth and < 1)
-            cycles = Math.Min(cycles, 1 + (cycles - 1) * worth);
+            cycles *= worth;
         return (int)Math.Min(cycles, int.MaxValue);
     }
 

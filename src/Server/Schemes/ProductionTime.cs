@@ -73,16 +73,16 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
         if (!isAutomated)
             DropIdleTime();
 
-        var bonus = hasBonus && isAutomated ? TakeBonus(count) : 0;
-        var (produced, time) = Fit(count - bonus, PaidUntil, scheme.speed, isAutomated ? Latest : LatestTap);
+        var bonus = hasBonus && isAutomated ? TakeBonus(count) : default;
+        var (produced, time) = Fit(count - bonus.Cycles, PaidUntil, scheme.speed, isAutomated ? Latest : LatestTap);
         if (isAutomated && !hasBonus)
             PassBonusTime(time < ShortestAbsence ? time : TimeSpan.Zero);
         PaidUntil += time;
         if (isAutomated)
-            PaidUntil = Later(PaidUntil, ActionTime - Cycle - Grace); // it leaves nothing but the cycle that is under way
+            PassRest(bonus);
         if (!isAutomated && IsHearsay)
             HearsayTaps += time;
-        return bonus + produced;
+        return bonus.Cycles + produced;
     }
 
     /// <summary>
@@ -102,13 +102,28 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
         DateTime Shorten(DateTime mark) => Later(mark, mark + (improved + Grace - mark) * (1 - worth));
     }
 
-    private int TakeBonus(int count)
+    private (int Cycles, TimeSpan Time) TakeBonus(int count)
     {
         var (factor, longest) = TimeAwayBonus.Read(replay.Server.Content, replay.Game.Content.vantorContentData.isEvent);
         var start = Later(BonusPaidUntil, ActionTime - longest);
-        var (cycles, time) = Fit(count, start, scheme.speed / factor, Latest);
-        BonusPaidUntil = start + time;
-        return cycles;
+        var taken = Fit(count, start, scheme.speed / factor, Latest);
+        BonusPaidUntil = start + taken.Time;
+        return taken;
+    }
+
+    /// <summary>
+    /// An autopilot leaves nothing but the cycle that is under way. If there is time left, the game has merged ordinary cycles with
+    /// those of the bonus, and the bonus has paid for them: it gets that time back.
+    /// </summary>
+    private void PassRest((int Cycles, TimeSpan Time) bonus)
+    {
+        var rest = ActionTime - Cycle - Grace - PaidUntil;
+        if (rest <= TimeSpan.Zero)
+            return;
+
+        PaidUntil += rest;
+        if (bonus.Cycles > 0)
+            BonusPaidUntil -= bonus.Time * Math.Min(1, rest / (bonus.Cycles * Cycle));
     }
 
     private void PassBonusTime(TimeSpan played) =>
