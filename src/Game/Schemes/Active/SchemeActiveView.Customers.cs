@@ -99,6 +99,7 @@ public sealed partial class SchemeActiveView
     {
         var affordable = services.economy.GetMaxProgression(season, business, true);
         incrementAmount = navBar.maxMode ? affordable : 1;
+        buyProgressButton.takesAll = navBar.maxMode;
         ShowProgress(Math.Min(affordable, incrementAmount));
         ShowOffer();
         UpdateBuyProgressButtonState(CanBuyCustomers);

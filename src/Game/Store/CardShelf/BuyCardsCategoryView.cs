@@ -58,6 +58,7 @@ public sealed class BuyCardsCategoryView : StoreCategoryView
         until.Follow(tile, nameof(tile.onPress), () => ShowDialog(cardId, until));
         var price = until.AddView<CardShelfPriceView>(services, tile.Transform);
         price.Init(cardId, content.vantorContentData.buyCardsInputCurrencyId, services);
+        price.button.onClick += () => ShowDialog(cardId, until);
         until.Layer(services.layerManager, price, priceLayer, priceLayer);
         tiles.Add(tile);
     }
@@ -78,6 +79,9 @@ public sealed class CardShelfPriceView : ViewTemplate
 
     [Authored]
     private Label priceLabel = null!;
+
+    [Authored]
+    public TzoButton button { get; private set; } = null!;
 
     public void Init(string cardId, string inputCurrencyId, ScreenServices services)
     {

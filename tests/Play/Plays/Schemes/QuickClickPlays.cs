@@ -75,7 +75,9 @@ public static class QuickClickPlays
         }
     }
 
-    [Play("With MAX, each click of a quick row buys what the button offers then, until the money is gone")]
+    [Play(
+        "With MAX, each click of a quick row buys what the button offers then, until the money is gone, but a double click buys once"
+    )]
     public static void QuickClicksAtMax(Player player)
     {
         player.Start(Saves.Season3);
@@ -89,8 +91,9 @@ public static class QuickClickPlays
             var offer = int.Parse(button.GetBelow<Label>().Single(label => label.Text.StartsWith('+')).Text);
             var customers = scheme.businessSavedData.progression;
             player.TapOver(button);
+            player.TapOver(button);
             Assert.Equal(customers + offer, scheme.businessSavedData.progression);
-            player.Wait(0.1f);
+            player.Wait(0.35f);
         }
 
         Assert.True(clicks > 2);

@@ -13,7 +13,7 @@ public static class CardShelfPlays
         var card = store.purchasableCardIds[0];
         var (price, copies) = (store.GetPrice(card), player.AmountOf(card));
         player.SetAmount(CurrencyIds.Beer, price);
-        player.TapOver(shelf.purchasableCards[0].Object);
+        player.TapOver(shelf.purchasableCards[0].Object.GetBelow<CardShelfPriceView>().Single().Object);
         player.See<BuyCardsDialog>();
         player.CheckShapes<BuyCardsDialog>("glow");
         var (button, nextPrice) = (player.Find("purchaseButton"), store.GetPriceAfter(card, copies: 1));

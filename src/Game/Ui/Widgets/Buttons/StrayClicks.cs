@@ -98,7 +98,8 @@ public sealed class StrayClicks
         (last, lastLine) = ((place, Now), double.NegativeInfinity);
         if (!isInRow || aim is null || (Now - answer >= LongestRow && !isDear))
             aim = target;
-        if (isForScene || target != aim || (isInRow && isDear && Now - answer < DoubleClick))
+        var paysOnce = isDear || price is { takesAll: true };
+        if (isForScene || target != aim || (isInRow && paysOnce && Now - answer < DoubleClick))
             return false;
 
         answer = Now;
