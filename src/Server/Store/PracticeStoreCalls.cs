@@ -57,7 +57,12 @@ internal sealed class PracticeStoreCalls : IServerFeature
     {
         var purse = OpenPurse(player, now);
         var dayOfEnough = prices.TryGetValue(fields["sku"], out var price) ? purse.DayOfEnough(price, now) : null;
-        return new() { ["left"] = purse.Left, ["dayOfEnough"] = dayOfEnough?.ToString("O", CultureInfo.InvariantCulture) };
+        return new()
+        {
+            ["left"] = purse.Left,
+            ["eachDay"] = pocketMoney.EachDay,
+            ["dayOfEnough"] = dayOfEnough?.ToString("O", CultureInfo.InvariantCulture),
+        };
     }
 
     private JsonObject Buy(Player player, CallFields fields, DateTime now)

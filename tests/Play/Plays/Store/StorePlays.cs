@@ -57,6 +57,7 @@ public static class StorePlays
         player.Tap("showMeButton");
         player.WaitForDialogsToGo();
         player.Wait(0.5f);
+        player.See("Head Office adds 10 every day.");
         player.Shot("eggs");
         player.TapOver(player.Services.screenController.storeScreen!.FindProductView("Product4")!.button!.Object);
         player.See<CurrencyProductDetailsDialog>();
