@@ -35,7 +35,7 @@ public abstract class PriceButtonSection : GenericDialogSectionBase
 
     private IEnumerator ShowWhenQuiet()
     {
-        yield return MouseRest.UntilClicksEnd(0.5f);
+        yield return StrayClicks.UntilClicksEnd(0.5f);
         button.Object.IsActiveSelf = true;
         Stage.Get<StrayClicks>().NoteChange();
     }

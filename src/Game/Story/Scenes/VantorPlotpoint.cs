@@ -320,7 +320,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     {
         const float SecondsWithoutClick = 0.5f;
         yield return new Seconds(secondsBeforeNextAppears - SecondsWithoutClick + (isFirstLine ? SecondsToNotice : 0));
-        yield return MouseRest.UntilClicksEnd(SecondsWithoutClick, longest: 2);
+        yield return StrayClicks.UntilClicksEnd(SecondsWithoutClick, longest: 2);
         yield return new Until(() => !isBlocked);
         nextButton.Object.IsActiveSelf = true;
     }

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Tessaro.Engine;
 
@@ -55,6 +56,18 @@ public sealed class StrayClicks
 
     /// <summary>Whether the hand has stayed where it was between two clicks.</summary>
     public static bool IsSamePlace(Vector2 first, Vector2 second) => Vector2.Distance(first, second) <= SamePlace;
+
+    /// <summary>Goes on when the hand has clicked nothing for so many seconds. A player who clicks in a row sees little else.</summary>
+    /// <param name="longest">In seconds. Then it goes on all the same.</param>
+    public static IEnumerator UntilClicksEnd(float seconds, float longest = float.PositiveInfinity)
+    {
+        var (input, clock) = (Stage.Current.Get<Input>(), Stage.Current.Clock);
+        for (float quiet = 0, waited = 0; quiet < seconds && waited < longest; waited += clock.UnscaledDelta)
+        {
+            yield return null;
+            quiet = input.PointerWentDown || input.PointerIsDown ? 0 : quiet + clock.UnscaledDelta;
+        }
+    }
 
     /// <summary>
     /// To be called when something comes up where the player may be clicking. What follows a click or a key at once was asked for,
