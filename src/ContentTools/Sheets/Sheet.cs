@@ -5,8 +5,6 @@ namespace Vantor.ContentTools;
 /// </summary>
 public sealed class Sheet
 {
-    private const string Id = "id";
-
     private readonly string file;
     private readonly SheetTable table;
     private readonly IStaticDataProvider<IStaticData> reader;
@@ -81,12 +79,12 @@ public sealed class Sheet
         }
 
         if (faults.Count > faultsBefore && Number(tree.data) is not null)
-            faultyIds.Add((string)reader.columns.Single(column => column.Name == Id).Read(tree.data)!);
+            faultyIds.Add((string)reader.columns.Single(column => column.Name == SheetTable.Id).Read(tree.data)!);
     }
 
     private void Add(SheetRecord record, IStaticData data, CSVTreeDataBranch cells)
     {
-        rows.Add(new SheetRow(file, table.Place(Id, record).Line, data));
+        rows.Add(new SheetRow(file, table.Place(SheetTable.Id, record).Line, data));
         foreach (var (path, id) in SheetShape.References(reader.columns, cells))
         {
             var (line, column) = table.Place(path, record);
@@ -101,7 +99,7 @@ public sealed class Sheet
 
     /// <summary>The cell that makes the record's id, if it has one.</summary>
     private static string? Number(CSVTreeDataBranch row) =>
-        row.HasChild(Id) && row.GetChild(Id) is CSVTreeDataLeaf cell ? cell.value : null;
+        row.HasChild(SheetTable.Id) && row.GetChild(SheetTable.Id) is CSVTreeDataLeaf cell ? cell.value : null;
 
     private void Fault(string text, SheetRecord? record = null)
     {

@@ -8,7 +8,8 @@ namespace Vantor.ContentTools;
 /// </summary>
 public sealed class SheetTable
 {
-    private const string Id = "id";
+    /// <summary>The field that every sheet has.</summary>
+    public const string Id = "id";
 
     private readonly List<(int Line, string[] Cells)> rows = [];
     private readonly bool isOnItsSide;

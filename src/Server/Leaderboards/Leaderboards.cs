@@ -66,16 +66,8 @@ internal sealed class Leaderboards
 
         if (Standing.Collected(player, round) is { } early)
         {
-            var history = standing?.History ?? [];
-            WriteScore(
-                player,
-                new(early.Tier)
-                {
-                    Round = round,
-                    PaidPlace = early.Position,
-                    History = history,
-                }
-            );
+            var back = new Standing(early.Tier) { Round = round, PaidPlace = early.Position };
+            WriteScore(player, back with { History = standing?.History ?? [] });
             return;
         }
 

@@ -125,10 +125,10 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
         if (Array.Find(season.goals, goal => goal is not null && Pays(goal.goalData)) is { } open)
             return PaidByGoal.FormatLocalized(GoalDescription.Describe(open, views), cardName);
 
-        var later = season.seasonSavedData.goalSequenceSavedData.Zip(season.seasonData.goalDataSequences, (slot, sequence) =>
-            sequence.goalIds.Skip(slot.goalIndex)
-        );
-        return later.SelectMany(ids => ids).Any(id => Pays(services.dataManager.GetData<IGoalData>(id)))
+        var later = season
+            .seasonSavedData.goalSequenceSavedData.Zip(season.seasonData.goalDataSequences)
+            .SelectMany(slot => slot.Second.goalIds.Skip(slot.First.goalIndex));
+        return later.Any(id => Pays(services.dataManager.GetData<IGoalData>(id)))
             ? PaidByLaterGoal.FormatLocalized(cardName)
             : null;
 
