@@ -6,6 +6,9 @@ namespace Vantor.Play;
 /// <summary>The pocket money of a long game, which the player saves until it is of most use, and then turns into eggs.</summary>
 internal sealed class Savings(LongGame game)
 {
+    /// <summary>What a day's play brings, and some more.</summary>
+    private const int EggsOfOneDay = 50;
+
     private static readonly JsonNode Settings = JsonNode.Parse(
         File.ReadAllText(Path.Combine(Repository.Content, "settings.json"))
     )!;
@@ -13,17 +16,17 @@ internal sealed class Savings(LongGame game)
     private TimeSpan paidUntil = game.Time;
     private double money = Amount("pocketMoney", "atFirst");
 
-    /// <returns>The eggs for all that has been saved.</returns>
+    /// <returns>The eggs for all that has been saved, with those of a day's play.</returns>
     public double Spend()
     {
         var days = Math.Floor((game.Time - paidUntil).TotalDays);
         paidUntil += TimeSpan.FromDays(days);
         money += days * Amount("pocketMoney", "eachDay");
-        return BuyEggs(game.Session.Services.dataManager, ref money);
+        return EggsOfOneDay + BuyEggs(game.Session.Services.dataManager, ref money);
     }
 
     /// <summary>What a day's money buys for a player who doesn't save.</summary>
-    public static double EggsOfOneDay(IDataManager records)
+    public static double CountEggsForOneDaysMoney(IDataManager records)
     {
         var money = Amount("pocketMoney", "eachDay");
         return BuyEggs(records, ref money);

@@ -2,8 +2,6 @@ namespace Vantor.Play;
 
 public static class FairWeekPlay
 {
-    private const int EggsOfOneDay = 50;
-
     [Play("The sensible player's week at the fair: the seventh and the tenth milestone fall about when the design says")]
     public static void FairWeek(Player player)
     {
@@ -33,9 +31,7 @@ public static class FairWeekPlay
         )
         {
             var gain = CountTickets(player, buy) / without - 1;
-            Console.WriteLine(
-                $"{EggsOfOneDay} eggs and the pocket money of each day for {what}: {gain:P0} more than {without:0} tickets"
-            );
+            Console.WriteLine($"The eggs and the pocket money of each day for {what}: {gain:P0} more than {without:0} tickets");
             Assert.InRange(gain, -0.04, 0.15); // a single goal is 3 %
         }
     }
@@ -50,7 +46,7 @@ public static class FairWeekPlay
                 return;
 
             day = (int)(game.Time - entered).TotalDays;
-            var eggs = EggsOfOneDay + (savings ??= new Savings(game)).Spend();
+            var eggs = (savings ??= new Savings(game)).Spend();
             game.Receive(CurrencyIds.Eggs, eggs);
             buy(new SensiblePlayer(game.Session), eggs);
         });

@@ -2,7 +2,6 @@ namespace Vantor.Play;
 
 public static class EggsForCashPlay
 {
-    private const int EggsOfOneDay = 50;
     private const int LastSeason = 8;
 
     /// <summary>By then the income has grown so far that an hour of it buys the next scheme.</summary>
@@ -49,7 +48,7 @@ public static class EggsForCashPlay
         {
             game.PlayFor(BestMoment);
             if (spending != Spending.None)
-                Spend(game, EggsOfOneDay + savings.Spend(), spending);
+                Spend(game, savings.Spend(), spending);
             game.PlaySeason();
         }
 

@@ -23,7 +23,7 @@ public static class EggsOfADayPlay
             days += (regular.Time - began).TotalDays;
             foreach (var (name, eggs) in regular.Eggs.Sums)
                 sums[name] = sums.GetValueOrDefault(name) + eggs - before.GetValueOrDefault(name);
-            bought = Savings.EggsOfOneDay(player.Services.dataManager);
+            bought = Savings.CountEggsForOneDaysMoney(player.Services.dataManager);
             player.Close();
             Console.WriteLine($"Season 1: {Describe(before, days: 1)}");
         }
