@@ -111,7 +111,7 @@ internal sealed class EventDesk(EventSchedule schedule)
         if (LastSettled()?.Round.Id != round.Id)
             player.StartOver(contentId, $"{LastSettled()?.Round.Id}", $"{round.Id}");
 
-        var visit = LastSettled() ?? new EventVisit(round, 0, 0);
+        var visit = LastSettled() ?? new EventVisit(round, 0, 0); // the records may be those of this round again
         Settled(player)[SettledKey(contentId)] = null;
         Unpaid(player)[KeyOf(round)] = null; // it will have won more in the end
         return visit with { Paid = int.Parse(Paid(player)[KeyOf(round)] ?? "0", CultureInfo.InvariantCulture) };
