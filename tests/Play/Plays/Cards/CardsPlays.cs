@@ -140,8 +140,8 @@ public static class CardsPlays
         player.Start(Saves.Season3); // Umbrella Rental was in season 1, which comes again after the last
         player.Tap("schemeCardsButton");
         player.Drag("scroller", new Vector2(0, 900));
-        player.See("Comes back after");
-        player.Shot("after");
+        player.See("season 9");
+        player.Shot("season-9");
 
         player.Start(Saves.Season8);
         player.Tap("schemeCardsButton");
