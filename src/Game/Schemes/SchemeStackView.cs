@@ -160,8 +160,13 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
         sides.onMoved += FitSchemes;
         sides.Place(schemes[(eventRewardView is null ? 2 : 1)..], layoutGroup.Object, rowHeight);
 
-        void FitSchemes() =>
+        void FitSchemes()
+        {
             layoutGroup.Transform.LocalScale = new Vector3(sides.IsInUse ? rowHeight / SchemeSidesView.RowHeight : 1);
+            layoutGroup.ForceUpdateContents();
+            if (sides.IsInUse)
+                scroller.SnapToTarget(CustomScroller.SnapTarget.Top); // where the list was scrolled to, there is nothing any more
+        }
     }
 
     private void FitWindow()

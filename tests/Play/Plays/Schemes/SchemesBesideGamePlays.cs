@@ -37,6 +37,18 @@ public static class SchemesBesideGamePlays
         Assert.Equal(customers, last.businessSavedData.progression);
     }
 
+    [Play("A window that gets wide shows the first schemes at once, however far the list was scrolled")]
+    public static void WidenAfterScroll(Player player)
+    {
+        player.Start(Saves.EightSchemes);
+        player.Wait(1);
+        player.Drag("scroller", new Vector2(0, 900));
+        player.Wait(2);
+        player.Resize(1920, 1080);
+        player.Wait(0.1f);
+        Assert.All(player.Season.businesses, scheme => Assert.True(player.IsFullyInSight(scheme)));
+    }
+
     [Play("A lesson lights up a scheme beside the game, points at its price, and lets no other click through")]
     public static void LessonBesideGame(Player player)
     {
