@@ -8,8 +8,9 @@ namespace Vantor;
 /// </summary>
 public sealed class WelcomeBackPresentation : LivingPresentation
 {
-    private const float DEFAULT_MAX_IDLE_TIME = 1036800;
-    private const float DEFAULT_OFFLINE_AD_MULTIPLIER = 2;
+    public const float DEFAULT_MAX_IDLE_TIME = 1036800;
+    public const float DEFAULT_OFFLINE_AD_MULTIPLIER = 2;
+
     private const VideoAdRewardType Video = VideoAdRewardType.OfflineMultiplier;
 
     private readonly List<OfflineAdInformation> offlineAdInfoList;
@@ -76,14 +77,8 @@ public sealed class WelcomeBackPresentation : LivingPresentation
             welcomeBackDialog!.SetIdleValues(CountTakings(), timeIdledFor);
     }
 
-    /// <summary>If the scheme has been improved since the return, fewer cycles are worth as much.</summary>
-    public int CalculateCountForBonus(OfflineAdInformation adInfo)
-    {
-        var cycles = (offlineAdMultiplierFactor - 1) * Math.Min(adInfo.count, Math.Floor(maxIdleTime / adInfo.speed));
-        if (adInfo.payout > 0 && adInfo.payout / services.economy.GetPayout(adInfo.business!, true) is var worth and < 1)
-            cycles *= worth;
-        return (int)Math.Min(cycles, int.MaxValue);
-    }
+    public int CalculateCountForBonus(OfflineAdInformation adInfo) =>
+        adInfo.CountBonus(offlineAdMultiplierFactor, maxIdleTime, services.economy);
 
     /// <summary>The player gets the bonus all the same. Does nothing once the offer has had an outcome.</summary>
     public void ShowNoAdAvailableDialog() =>

@@ -40,7 +40,7 @@ public interface IGameScreens
 /// <summary>For a game without a window: every dialog is confirmed at once.</summary>
 public class NoScreens : IGameScreens
 {
-    public void SetupVideoAdMultiplier(VantorContent content) { }
+    public virtual void SetupVideoAdMultiplier(VantorContent content) { }
 
     public void LoadContent(VantorContent content, Action onLoaded)
     {
@@ -48,11 +48,11 @@ public class NoScreens : IGameScreens
         onLoaded();
     }
 
-    public void Cleanup() { }
+    public virtual void Cleanup() { }
 
     public void ShowErrorDialog(bool isFatal, BackendResponseError error, Action onConfirmed) => onConfirmed();
 
-    public void ShowWelcomeBack(
+    public virtual void ShowWelcomeBack(
         TimeSpan offlineDuration,
         double offlineCurrencyGains,
         List<OfflineAdInformation> schemes,

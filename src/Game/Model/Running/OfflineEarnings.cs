@@ -95,4 +95,16 @@ public struct OfflineAdInformation
     public string? seasonId;
 
     public string? businessId;
+
+    /// <summary>
+    /// The cycles that a video adds. If the scheme has been improved since the return, fewer cycles are worth as much.
+    /// </summary>
+    /// <param name="longest">Seconds: a longer absence counts only so long.</param>
+    public readonly int CountBonus(float multiplier, float longest, IEconomy economy)
+    {
+        var cycles = (multiplier - 1) * Math.Min(count, Math.Floor(longest / speed));
+        if (payout > 0 && payout / economy.GetPayout(business!, true) is var worth and < 1)
+            cycles *= worth;
+        return (int)Math.Min(cycles, int.MaxValue);
+    }
 }

@@ -9,7 +9,7 @@ public sealed partial class Loader
 
     private FlatBufferContentManager ContentFiles => (FlatBufferContentManager)Services.contentManager;
 
-    private IGameScreens GameScreens => screenServices?.screenController ?? (IGameScreens)new NoScreens();
+    private IGameScreens GameScreens => standIn ?? Screens.screenController;
 
     private void InitializeDataManager(Action next)
     {

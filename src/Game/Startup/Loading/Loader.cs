@@ -10,6 +10,7 @@ namespace Vantor;
 public sealed partial class Loader : Component
 {
     private readonly LocalContext context;
+    private readonly IGameScreens? standIn;
     private DependencyContainer container = null!;
     private GameLogic? gameLogic;
     private ScreenServices? screenServices;
@@ -17,14 +18,14 @@ public sealed partial class Loader : Component
     /// <summary>Of the current start: it ends with the next reset.</summary>
     private Lifetime lifetime = new();
 
-    private Loader(LocalContext context, bool hasScreens) => (this.context, HasScreens) = (context, hasScreens);
+    private Loader(LocalContext context, IGameScreens? standIn) => (this.context, this.standIn) = (context, standIn);
 
     private delegate void Step(Action next);
 
     /// <summary>A start has made its game, which is about to load the player's content.</summary>
     public event Action<GameLogic>? onGameCreated;
 
-    public bool HasScreens { get; }
+    public bool HasScreens => standIn is null;
 
     public bool IsInGame { get; private set; }
 
@@ -84,29 +85,31 @@ public sealed partial class Loader : Component
         ];
 
     /// <summary>Starts the game on the current stage, as a player sees it.</summary>
-    public static Loader Start(LocalContext context) => Start(context, hasScreens: true);
+    public static Loader Start(LocalContext context) => Start(context, standIn: null);
 
     /// <summary>
     /// Starts the game without bundles and screens, so that days can be played in seconds. Nobody could confirm an error
     /// there, so one ends the game and raises <see cref="Failed"/>.
     /// </summary>
-    public static Loader StartUnseen(LocalContext context) => Start(context, hasScreens: false);
+    /// <param name="standIn">Answers the dialogs; without one, each is confirmed at once.</param>
+    public static Loader StartUnseen(LocalContext context, IGameScreens? standIn = null) =>
+        Start(context, standIn ?? new NoScreens());
 
     /// <summary>For the cheat screen. Views take their services from <see cref="ScreenServices"/>.</summary>
     public T Resolve<T>()
         where T : class => container.Resolve<T>();
 
-    private static Loader Start(LocalContext context, bool hasScreens)
+    private static Loader Start(LocalContext context, IGameScreens? standIn)
     {
         var main = new SceneObject("Main");
-        if (hasScreens)
+        if (standIn is null)
         {
             main.Add<NormalizedDragThreshold>();
             Stage.Current.Get<Input>().MultiTouch = false; // two fingers would pull a list to and fro
         }
 
         var container = main.Add(context).Bind();
-        var loader = main.Add(new Loader(context, hasScreens));
+        var loader = main.Add(new Loader(context, standIn));
         loader.Connect(container);
         loader.RunSteps();
         return loader;

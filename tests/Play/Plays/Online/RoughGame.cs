@@ -18,6 +18,7 @@ internal sealed class RoughGame : IDisposable
     private readonly GameServer server;
     private readonly BackendManager client;
     private readonly UnreliableTransport connection;
+    private readonly VideoFan videoFan;
     private readonly List<string> diary = [];
     private readonly Faults faults = new();
     private Loader game = null!;
@@ -27,6 +28,7 @@ internal sealed class RoughGame : IDisposable
     public RoughGame(Stage stage, int seed, bool hasOwnServer, Roughness roughness)
     {
         (this.stage, this.roughness, random) = (stage, roughness, new Random(seed));
+        videoFan = new VideoFan(random);
         server = new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(seed));
         client = InProcessTransport.Connect(stage, server);
         var direct = new InProcessTransport(server, BackendSecrets.Read())
@@ -39,7 +41,8 @@ internal sealed class RoughGame : IDisposable
         Open();
     }
 
-    public string Summary => $"{diary[0]}: {diary.Count - 1} mishaps, {connection.Troubles} lost or late messages";
+    public string Summary =>
+        $"{diary[0]}: {diary.Count - 1} mishaps, {connection.Troubles} lost or late messages, {videoFan.Summary}";
 
     /// <summary>What led up to a failure.</summary>
     public string LastMishaps =>
@@ -56,7 +59,11 @@ internal sealed class RoughGame : IDisposable
             if (game.Episode!.CanAscend())
                 game.Episode.BeginAscend();
             else
-                new SensiblePlayer(game).Act(isLeaving: false);
+            {
+                if (!videoFan.IsAtWelcome)
+                    new SensiblePlayer(game).Act(isLeaving: false);
+                videoFan.Watch();
+            }
 
             Step();
             if (random.Next(roughness.SecondsBetweenMishaps) == 0)
@@ -128,7 +135,7 @@ internal sealed class RoughGame : IDisposable
     private void Open()
     {
         connection.DropAll();
-        game = Loader.StartUnseen(new LocalContext(client));
+        game = videoFan.Game = Loader.StartUnseen(new LocalContext(client), videoFan);
         game.onGameCreated += logic => logic.onHardReset = game.HardReset; // after a changed clock, as the game with screens does
         WaitUntil(() => game.Episode is not null);
     }
