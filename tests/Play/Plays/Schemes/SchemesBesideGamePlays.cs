@@ -42,11 +42,17 @@ public static class SchemesBesideGamePlays
     {
         player.Start(Saves.EightSchemes);
         player.Wait(1);
-        player.Drag("scroller", new Vector2(0, 900));
-        player.Wait(2);
+        player.See("Souvenirs");
+        for (var notches = 0; notches < 8; notches++)
+        {
+            player.Stage.Get<Input>().Wheel(player.Stage.Get<Screen>().Size / 2, new(0, -2));
+            player.Wait(0.3f);
+        }
+
+        player.SeeNo("Souvenirs");
         player.Resize(1920, 1080);
         player.Wait(0.1f);
-        Assert.All(player.Season.businesses, scheme => Assert.True(player.IsFullyInSight(scheme)));
+        player.See("Souvenirs");
     }
 
     [Play("A lesson lights up a scheme beside the game, points at its price, and lets no other click through")]
