@@ -42,17 +42,18 @@ public static class SchemesBesideGamePlays
     {
         player.Start(Saves.EightSchemes);
         player.Wait(1);
-        player.See("Souvenirs");
         for (var notches = 0; notches < 8; notches++)
         {
             player.Stage.Get<Input>().Wheel(player.Stage.Get<Screen>().Size / 2, new(0, -2));
             player.Wait(0.3f);
         }
 
-        player.SeeNo("Souvenirs");
         player.Resize(1920, 1080);
         player.Wait(0.1f);
-        player.See("Souvenirs");
+        var first = player.Services.screenController.GetScheme(player.Season.businesses[0].businessData.id).Object;
+        var place = player.PlaceOf(first);
+        player.Wait(6);
+        Assert.Equal(place.Y, player.PlaceOf(first).Y, 2); // it doesn't slide there
     }
 
     [Play("A lesson lights up a scheme beside the game, points at its price, and lets no other click through")]
