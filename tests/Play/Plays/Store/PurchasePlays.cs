@@ -141,7 +141,15 @@ public static class PurchasePlays
         player.CloseGreetings();
         Assert.Equal(35 + 75, player.AmountOf(CurrencyIds.Eggs));
 
-        foreach (var (pack, eggs) in new[] { ("Product3", 140), ("Product4", 260), ("Product5", 450), ("Product6", 650) })
+        foreach (
+            var (pack, eggs, price) in new[]
+            {
+                ("Product3", 140, 35),
+                ("Product4", 260, 60),
+                ("Product5", 450, 100),
+                ("Product6", 650, 140),
+            }
+        )
         {
             var expected = player.AmountOf(CurrencyIds.Eggs) + eggs;
             player.TapProduct(pack);
@@ -149,6 +157,7 @@ public static class PurchasePlays
             player.PayOnSheet();
             player.See<MessageQueueItemDialog>();
             player.CloseGreetings();
+            player.See($"{1000 - price}. Head Office adds");
             Assert.Equal(expected, player.AmountOf(CurrencyIds.Eggs));
         }
 

@@ -23,6 +23,9 @@ public sealed class LocalAppStore : IAppStore
     private IAppStoreListener listener = null!;
     private AppStoreProduct[] products = [];
 
+    /// <summary>Pocket money has been spent.</summary>
+    public event Action? onPaid;
+
     public bool CanMakePayments { get; set; } = true;
 
     /// <summary>For plays: the store answers nothing at all.</summary>
@@ -108,7 +111,7 @@ public sealed class LocalAppStore : IAppStore
     /// the answer is lost or another one, this purchase or an earlier one may have gone through.
     /// </summary>
     private void Buy(AppStoreProduct product) =>
-        Call<Order>(BuyCall, new() { ["sku"] = product.Sku, ["orderId"] = Guid.NewGuid().ToString() }, HandOver, error =>
+        Call<Order>(BuyCall, new() { ["sku"] = product.Sku, ["orderId"] = Guid.NewGuid().ToString() }, DeliverPaid, error =>
             listener.OnPurchaseFailed(
                 product,
                 error is BackendResponseError.DocumentNotFound
@@ -116,6 +119,12 @@ public sealed class LocalAppStore : IAppStore
                     : PurchaseFailureReason.Unknown
             )
         );
+
+    private void DeliverPaid(Order order)
+    {
+        onPaid?.Invoke();
+        HandOver(order);
+    }
 
     /// <summary>What was paid is delivered even if the running content doesn't sell it, or no longer does.</summary>
     private void HandOver(Order order)

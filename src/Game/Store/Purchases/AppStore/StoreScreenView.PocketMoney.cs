@@ -31,8 +31,8 @@ public sealed class PurseView : ViewTemplate
     public void Init(ScreenServices services)
     {
         this.services = services;
-        var eggs = services.currencyManager.GetCurrencyConnector(CurrencyIds.Eggs);
-        lifetime.Follow(eggs, nameof(eggs.onViewCurrencyChanged), Ask); // some may have been bought
+        var store = Stage.Get<LocalAppStore>();
+        lifetime.Follow(store, nameof(store.onPaid), Ask);
         Ask();
     }
 
