@@ -46,13 +46,18 @@ internal sealed class EventDesk(EventSchedule schedule)
     /// <summary>Goes on with the player's visit of this round, or begins one with nothing of the last.</summary>
     public void Enter(Player player, EventRound round)
     {
-        var earlier = VisitOf(player, round.ContentId);
+        var contentId = round.ContentId;
+        var earlier = VisitOf(player, contentId);
         if (earlier?.Round.Id == round.Id)
             return;
 
         if (earlier is not null)
             Settle(player, earlier);
-        var visit = TakeBack(player, round);
+        var last = LastSettled(player, contentId)?.Round;
+        if (last?.Id != round.Id)
+            player.SwapRecords(contentId, played: $"{last?.Id}", next: $"{round.Id}");
+
+        var visit = Reopen(player, round);
         Store(player, visit);
         Entered?.Invoke(player, visit);
     }
@@ -104,20 +109,18 @@ internal sealed class EventDesk(EventSchedule schedule)
             Unpaid(player)[KeyOf(visit.Round)] = JsonSerializer.Serialize(visit);
     }
 
-    /// <returns>The visit of this round that was settled too early, with all that belongs to it, or a new one.</returns>
-    private static EventVisit TakeBack(Player player, EventRound round)
+    /// <returns>The visit of this round that was settled too early, or a new one.</returns>
+    private static EventVisit Reopen(Player player, EventRound round)
     {
-        var contentId = round.ContentId;
-        if (LastSettled()?.Round.Id != round.Id)
-            player.StartOver(contentId, $"{LastSettled()?.Round.Id}", $"{round.Id}");
-
-        var visit = LastSettled() ?? new EventVisit(round, 0, 0); // the records may be those of this round again
-        Settled(player)[SettledKey(contentId)] = null;
+        var visit = LastSettled(player, round.ContentId) ?? new EventVisit(round, 0, 0);
+        Settled(player)[SettledKey(round.ContentId)] = null;
         Unpaid(player)[KeyOf(round)] = null; // it will have won more in the end
         return visit with { Paid = int.Parse(Paid(player)[KeyOf(round)] ?? "0", CultureInfo.InvariantCulture) };
-
-        EventVisit? LastSettled() => Read<EventVisit>(Settled(player)[SettledKey(contentId)]);
     }
+
+    /// <summary>The visit whose records the player has in the content.</summary>
+    private static EventVisit? LastSettled(Player player, string contentId) =>
+        Read<EventVisit>(Settled(player)[SettledKey(contentId)]);
 
     /// <summary>Without a dot after the content's id, so that it outlives the content's fresh start.</summary>
     private static string KeyOf(EventRound round) => $"{round.ContentId}@{round.Id}";

@@ -135,13 +135,16 @@ public sealed class Player
             notes.Clear($"{contentId}.");
     }
 
-    /// <summary>The same, but keeps the records, until others are put aside.</summary>
-    /// <param name="played">names them</param>
-    /// <param name="next">names the records to go on with, if they are kept</param>
-    internal void StartOver(string contentId, string played, string next)
+    /// <summary>
+    /// Puts the content's records aside, and brings back those that lay there if they are the next ones; else the content starts
+    /// fresh. Only the last ones are kept.
+    /// </summary>
+    /// <param name="played">a name for the records so far</param>
+    /// <param name="next">the name under which the next ones may have been put aside</param>
+    internal void SwapRecords(string contentId, string played, string next)
     {
         var aside = Notes("aside");
-        var found = aside[$"{contentId}@{next}"];
+        var kept = aside[$"{contentId}@{next}"];
         aside.Clear($"{contentId}@");
         if (facts[BegunFact + contentId] is not null)
             aside[$"{contentId}@{played}"] = JsonSerializer.Serialize(
@@ -149,10 +152,10 @@ public sealed class Player
             );
 
         StartOver(contentId);
-        if (found is null)
+        if (kept is null)
             return;
 
-        Add(JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(found)!);
+        Add(JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(kept)!);
         facts[BegunFact + contentId] = "true";
     }
 

@@ -23,49 +23,45 @@ public partial class FlatBufferContentManager
         HashSet<string>? referencedCurrencies = null
     )
     {
-        var reward = dataManager.GetData<IRewardData>(rewardId);
-        referencedCurrencies?.UnionWith(ContentFileDraft.CurrenciesNamedBy(reward));
-        switch (reward)
-        {
-            case VantorDynamicCurrencyRewardData currency:
-                dynamicCurrencyRewards.Add(new VantorDynamicCurrencyRewardFlatBufferDataProvider(builder).WriteData(currency));
-                break;
-            case PurchasedGachaRewardData crate:
-                purchasedGachaRewards.Add(new PurchasedGachaRewardFlatBufferDataProvider(builder).WriteData(crate));
-                break;
-            case TimerGachaRewardData crate:
-                timerGachaRewards.Add(new TimerGachaRewardFlatBufferDataProvider(builder).WriteData(crate));
-                break;
-            case VantorGachaRewardData crate:
-                gachaRewards.Add(new VantorGachaRewardFlatBufferDataProvider(builder).WriteData(crate));
-                break;
-            case TypeRarityCurrencyRewardData card:
-                typeRarityCurrencyRewards.Add(new TypeRarityCurrencyRewardFlatBufferDataProvider(builder).WriteData(card));
-                break;
-            case VantorRarityCurrencyRewardData card:
-                rarityCurrencyRewards.Add(new VantorRarityCurrencyRewardFlatBufferDataProvider(builder).WriteData(card));
-                break;
-            case VantorCurrencyRewardData currency:
-                currencyRewards.Add(new VantorCurrencyRewardFlatBufferDataProvider(builder).WriteData(currency));
-                break;
-            case BundleRewardData bundle:
-                bundleRewards.Add(new BundleRewardFlatBufferDataProvider(builder).WriteData(bundle));
-                break;
-        }
+        referencedCurrencies?.UnionWith(ContentFileDraft.CurrenciesNamedBy(dataManager.GetData<IRewardData>(rewardId)));
+        Add(rewardId);
 
-        foreach (var id in ContentFileDraft.RewardsNamedBy(reward))
-            AddReward(
-                id,
-                builder,
-                dynamicCurrencyRewards,
-                gachaRewards,
-                purchasedGachaRewards,
-                timerGachaRewards,
-                typeRarityCurrencyRewards,
-                rarityCurrencyRewards,
-                currencyRewards,
-                bundleRewards
-            );
+        void Add(string id)
+        {
+            var reward = dataManager.GetData<IRewardData>(id);
+            switch (reward)
+            {
+                case VantorDynamicCurrencyRewardData currency:
+                    dynamicCurrencyRewards.Add(
+                        new VantorDynamicCurrencyRewardFlatBufferDataProvider(builder).WriteData(currency)
+                    );
+                    break;
+                case PurchasedGachaRewardData crate:
+                    purchasedGachaRewards.Add(new PurchasedGachaRewardFlatBufferDataProvider(builder).WriteData(crate));
+                    break;
+                case TimerGachaRewardData crate:
+                    timerGachaRewards.Add(new TimerGachaRewardFlatBufferDataProvider(builder).WriteData(crate));
+                    break;
+                case VantorGachaRewardData crate:
+                    gachaRewards.Add(new VantorGachaRewardFlatBufferDataProvider(builder).WriteData(crate));
+                    break;
+                case TypeRarityCurrencyRewardData card:
+                    typeRarityCurrencyRewards.Add(new TypeRarityCurrencyRewardFlatBufferDataProvider(builder).WriteData(card));
+                    break;
+                case VantorRarityCurrencyRewardData card:
+                    rarityCurrencyRewards.Add(new VantorRarityCurrencyRewardFlatBufferDataProvider(builder).WriteData(card));
+                    break;
+                case VantorCurrencyRewardData currency:
+                    currencyRewards.Add(new VantorCurrencyRewardFlatBufferDataProvider(builder).WriteData(currency));
+                    break;
+                case BundleRewardData bundle:
+                    bundleRewards.Add(new BundleRewardFlatBufferDataProvider(builder).WriteData(bundle));
+                    break;
+            }
+
+            foreach (var inner in ContentFileDraft.RewardsNamedBy(reward))
+                Add(inner);
+        }
     }
 
     /// <summary>Removes a reward, and with a crate all that may lie in it.</summary>
