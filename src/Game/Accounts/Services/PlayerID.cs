@@ -66,3 +66,12 @@ public sealed class DisplayPlayerID : Component
     [Authored]
     public void ShowPlayerID() => label.Text = $"User ID:\n{playerId}";
 }
+
+/// <summary>Asks the device under which id advertisers know it. Desktops have no such id.</summary>
+public class AdvertisingIdSource
+{
+    public delegate void AnswerHandler(string advertisingId, bool isTrackingAllowed, string error);
+
+    /// <returns>False if the device has no such id. The callback is never called then.</returns>
+    public virtual bool Request(AnswerHandler onAnswer) => false;
+}

@@ -167,3 +167,14 @@ public sealed class EventRewardViewData : ViewDataTemplate
 
     public IReadOnlyList<EventRewardPropViewData> eventRewardsPropsViewData() => eventRewardPropsViewData;
 }
+
+/// <summary>Where a prop won in an event stands, and on which layer.</summary>
+[Authored]
+public sealed class RewardSlotLayer
+{
+    [Authored]
+    public Transform rewardSlot { get; private set; } = null!;
+
+    [Authored, Layer]
+    public int sortingLayer { get; private set; }
+}

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -46,4 +47,20 @@ public sealed class LeaderboardTiersData : DataAsset
     }
 
     public sealed record LeaderboardTierRankInfo(string tierName, string tierRomanInterval, Picture tierSprite);
+}
+
+/// <summary>What a tier is called, and its badge.</summary>
+[Authored]
+public sealed class LeaderboardTierAssets
+{
+    public string tierId = "";
+    public LocalizableString tierNameLoc = null!;
+
+    /// <summary>A roman numeral. Null for a tier without divisions.</summary>
+    public LocalizableString? tierDivisionLoc;
+    public Picture tierIconSprite = null!;
+
+    public string Division => tierDivisionLoc?.GetLocalized() ?? "";
+
+    public string TierFullName => $"{tierNameLoc} {Division}";
 }

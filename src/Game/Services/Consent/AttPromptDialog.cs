@@ -58,3 +58,6 @@ public sealed class AttRemoteSettings : RemoteConfigSettings
     [Authored]
     public string buttonText { get; private set; } = "";
 }
+
+/// <summary>Marks the part of a view that explains the platform's question about tracking.</summary>
+public sealed class ATTSoftPromptConfig : Component;
