@@ -17,6 +17,8 @@ public static class InboxPlays
             [CurrencyIds.Beer] = 1200,
             ["Currency3"] = 5_000_000,
             [CardIds.Founder] = 2,
+            [CardIds.Salesman] = 4,
+            [CardIds.DumpsterDiving] = 3,
         };
         Send(player, inbox =>
         {
