@@ -104,10 +104,11 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
 
         if (coversSides)
         {
-            DrawWithin(PartOfWindow(area.Left, area.Right), Painter.InPixels, graphic, colour);
+            var (left, right) = (area.Left + 1, area.Right - 1); // the graphic may end within the game's outermost pixels
+            DrawWithin(PartOfWindow(left, right), Painter.InPixels, graphic, colour);
             painter.Use(Painter.InPixels, colour, graphic.Grey);
-            painter.Fill(PartOfWindow(window.Left, area.Left));
-            painter.Fill(PartOfWindow(area.Right, window.Right));
+            painter.Fill(PartOfWindow(window.Left, left));
+            painter.Fill(PartOfWindow(right, window.Right));
         }
         else if (graphic.HasFillLimit)
             DrawWithin(FillLimit(graphic), camera, graphic, colour);

@@ -50,6 +50,16 @@ public sealed class SidesTests : IDisposable
         Assert.Equal(Red, covered.GetPixel((int)screen.Margin.X - 1, 100));
     }
 
+    [Fact]
+    public void A_shade_over_the_whole_window_shows_no_joint_at_the_games_edges()
+    {
+        screen.Resize(1920, 1080); // the game would be half a pixel narrower
+        Cover<Sprite>().CoversSides = true;
+
+        using var picture = screen.CaptureWindow();
+        Assert.All(Enumerable.Range(0, picture.Width), x => Assert.Equal(Colour.White, picture.GetPixel(x, 100)));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
