@@ -42,6 +42,9 @@ public static class NumberFormatter
         return FormatDouble(digits > 3 ? RoundToSignificantDigits(whole, shown) : whole, minDecimals, maxDecimals);
     }
 
+    /// <summary>For small labels: "234 K", "1.2 M".</summary>
+    public static string FormatShortBalance(double d) => FormatBalance(d, 0, d < 1e6 ? 0 : 1);
+
     /// <summary>As "1.2345E6".</summary>
     public static string GetScientific(double dub, int maxDecimals)
     {

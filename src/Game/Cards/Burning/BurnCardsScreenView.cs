@@ -118,7 +118,7 @@ public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
         return list;
     }
 
-    private void UpdateCrystalsOwned() => crystalsOwnedLabel.Text = CrystalValue.Format(crystals.Amount);
+    private void UpdateCrystalsOwned() => crystalsOwnedLabel.Text = CrystalValue.FormatBalance(crystals.Amount);
 
     private void UpdateSelectedAmounts()
     {

@@ -61,9 +61,11 @@ public readonly record struct CrystalValue(double FromCards, double FromBonus, i
             ? crystals.ToString("0.#", CultureInfo.InvariantCulture)
             : NumberFormatter.FormatDouble(crystals);
 
-    /// <summary>Cut instead of rounded: nobody shall read 40 and be refused what costs 40.</summary>
+    /// <summary>
+    /// Cut instead of rounded: nobody shall read 40 and be refused what costs 40. Large ones are as short as the bar's eggs and beer.
+    /// </summary>
     public static string FormatBalance(double crystals) =>
         crystals < LeastShortened
             ? Format(Math.Floor(Math.Round(crystals * 10, 6)) / 10)
-            : NumberFormatter.FormatBalance(crystals);
+            : NumberFormatter.FormatShortBalance(crystals);
 }

@@ -87,12 +87,7 @@ public static class WayHome
     private static string[] Spellings(double balance)
     {
         var amount = Math.Floor(balance);
-        return
-        [
-            $"{amount:0}",
-            NumberFormatter.FormatBalance(amount),
-            NumberFormatter.FormatBalance(amount, 0, amount < 1e6 ? 0 : 1),
-        ];
+        return [$"{amount:0}", NumberFormatter.FormatBalance(amount), NumberFormatter.FormatShortBalance(amount)];
     }
 
     /// <summary>A dialog may lie on top of a scene, such as the news. An error also covers what a lesson points at.</summary>

@@ -67,7 +67,7 @@ public sealed class CurrencyDataInfo : CorrallableElement, IUpdateable
 
         currencyText.Text = amount.ToString("0", CultureInfo.InvariantCulture);
         if (amount >= LeastShort || currencyText.IsShortened) // a number that ends in dots says nothing
-            currencyText.Text = NumberFormatter.FormatBalance(amount, 0, amount < 1e6 ? 0 : 1);
+            currencyText.Text = NumberFormatter.FormatShortBalance(amount);
     }
 
     public void DoUpdate(float deltaTime, float unscaledDeltaTime)
