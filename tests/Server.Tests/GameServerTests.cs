@@ -52,14 +52,14 @@ public sealed class GameServerTests : IDisposable
     public void A_batch_that_comes_twice_counts_once()
     {
         game.Begin("VantorContent1");
-        game.Send("season", game.Actions("BeginSeasonAction"), "{}");
-        game.WithPlayer(player => player.Correct("VantorContent1.Currency1.amount", 100));
+        var actions = game.Actions("Buy, Customers 1");
 
-        var reply = game.Save("a", """{"VantorContent1.Currency1.amount":"100"}""");
-        Assert.Equal(100, (double)reply["results"]!["overflow"]!["VantorContent1.Currency1.amount"]!["delta"]!);
+        var reply = Send();
+        Assert.Equal(-12, (double)reply["results"]!["overflow"]!["VantorContent1.Currency1.amount"]!["delta"]!);
+        Assert.Equal(reply.ToJsonString(), Send().ToJsonString());
+        game.WithPlayer(player => Assert.Equal("88", player.State["VantorContent1.Currency1.amount"]));
 
-        Assert.Equal(reply.ToJsonString(), game.Save("a", """{"VantorContent1.Currency1.amount":"100"}""").ToJsonString());
-        game.WithPlayer(player => Assert.Equal("200", player.State["VantorContent1.Currency1.amount"]));
+        JsonObject Send() => game.Send("a", actions, """{"VantorContent1.Currency1.amount":"100"}""");
     }
 
     /// <summary>The player begins with 100 cash, a cycle pays 8 in two seconds, each customer costs 2.</summary>

@@ -25,7 +25,6 @@ public sealed class Player
         Owed = new Owed(Notes("owed"));
         Inbox = new Inbox(Notes("message"));
         Batches = new AnsweredBatches(Notes("batch"));
-        Corrections = new Corrections(Notes("correction"), State);
         Crates = new RolledCrates(Notes("crate"));
         Openings = new Times(Notes("opening"));
         PaidUntil = new Times(Notes("paidUntil"));
@@ -84,8 +83,6 @@ public sealed class Player
 
     internal AnsweredBatches Batches { get; }
 
-    internal Corrections Corrections { get; }
-
     internal RolledCrates Crates { get; }
 
     /// <summary>When the player's free crates may open again.</summary>
@@ -97,12 +94,6 @@ public sealed class Player
     internal Timeline Timeline { get; }
 
     internal Gifts Gifts { get; }
-
-    /// <summary>Moves a number of the player's state with the next batch, whose reply tells the game.</summary>
-    /// <param name="key">the number's save key</param>
-    /// <param name="delta">by how much</param>
-    /// <param name="goalIndex">for a goal's progress: the goal that it is meant for</param>
-    public void Correct(string key, double delta, int? goalIndex = null) => Corrections.Add(key, delta, goalIndex);
 
     /// <summary>The player's texts of one kind. A feature names a kind of its own; it is stored, reset and deleted like the others.</summary>
     internal Notes Notes(string kind) => kinds.TryGetValue(kind, out var notes) ? notes : kinds[kind] = new Notes(kind);

@@ -3,27 +3,15 @@ using System.Text.Json.Nodes;
 namespace Vantor.Server;
 
 /// <summary>Works out by how much the game has to move its numbers to have those of the server.</summary>
-/// <param name="waiting">what the server wants to move with the next batch, by save key</param>
-internal sealed class Corrections(Notes waiting, PlayerState state)
+internal sealed class Corrections(PlayerState state, Rounding rounding)
 {
-    private const string Delta = "delta";
-
     /// <summary>The rounding error of half a million. Smaller amounts come to the same whole number on both sides.</summary>
     private const double LeastErrorThatShows = 5e-4;
 
     private const string AmountEnding = SavedDataUtilities.SEPARATOR + CurrencySavedData.AMOUNT;
 
-    public void Add(string key, double delta, int? goalIndex)
-    {
-        var earlier = waiting[key] is { } text ? (double)JsonNode.Parse(text)![Delta]! : 0;
-        var correction = new JsonObject { [Delta] = earlier + delta };
-        if (goalIndex is { } index)
-            correction["goalIndex"] = index;
-        waiting[key] = correction.ToJsonString();
-    }
-
     /// <summary>A correction for each amount in which the game differs from the server.</summary>
-    public JsonObject Compare(SentState sent, string contentId, Rounding rounding)
+    public JsonObject Compare(SentState sent, string contentId)
     {
         var told = new JsonObject();
         foreach (var (key, text) in sent.Values)
@@ -35,30 +23,15 @@ internal sealed class Corrections(Notes waiting, PlayerState state)
             )
                 continue;
 
-            if (Settle(key, PlayerState.ToNumber(text), rounding) is { } delta)
-                told[key] = new JsonObject { [Delta] = delta };
+            if (Settle(key, PlayerState.ToNumber(text)) is { } delta)
+                told[key] = new JsonObject { ["delta"] = delta };
         }
 
         return told;
     }
 
-    /// <summary>Moves the numbers that wait for it, and adds them to what the game is told.</summary>
-    public void ApplyWaiting(JsonObject told)
-    {
-        foreach (var (key, text) in waiting.Texts)
-        {
-            var correction = JsonNode.Parse(text)!;
-            var delta = (double)correction[Delta]!;
-            state.Add(key, delta);
-            correction[Delta] = delta + ((double?)told[key]?[Delta] ?? 0);
-            told[key] = correction;
-        }
-
-        waiting.Clear();
-    }
-
     /// <returns>Null when the difference is only rounding.</returns>
-    private double? Settle(string key, double sent, Rounding rounding)
+    private double? Settle(string key, double sent)
     {
         var expected = state.ReadNumber(key);
         var missing = expected - sent;

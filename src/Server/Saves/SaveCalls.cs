@@ -60,11 +60,10 @@ internal sealed class SaveCalls : IServerFeature
         if (replay.Sent is { } sent)
         {
             player.State.TakeOver(sent, player.ContentId!, replay.Server.KeptFields);
-            corrections = player.Corrections.Compare(sent, player.ContentId!, replay.Rounding);
+            corrections = new Corrections(player.State, replay.Rounding).Compare(sent, player.ContentId!);
         }
 
         JsonArray answers = [.. actions.Where(action => action.WantsAnswer).Select(action => action.MakeAnswer())];
-        player.Corrections.ApplyWaiting(corrections);
         return new()
         {
             ["actionData"] = answers,
