@@ -38,7 +38,7 @@ switch (args)
         return Run(play.Run, hasWindow: false);
     default:
         Console.Error.WriteLine(
-            args is [] ? Usage : $"There is no such play, save or command: {string.Join(' ', args)}\n{Usage}"
+            args is [] or ["--help"] ? Usage : $"There is no such play, save or command: {string.Join(' ', args)}\n{Usage}"
         );
         return 2;
 }

@@ -165,7 +165,7 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
             layoutGroup.Transform.LocalScale = new Vector3(sides.IsInUse ? rowHeight / SchemeSidesView.RowHeight : 1);
             layoutGroup.ForceUpdateContents();
             if (sides.IsInUse)
-                scroller.SnapToTarget(CustomScroller.SnapTarget.Top); // where the list was scrolled to, there is nothing any more
+                scroller.SnapToTarget(CustomScroller.SnapTarget.Top); // what it was scrolled to stands at a side
         }
     }
 

@@ -124,7 +124,7 @@ public sealed partial class BackendActionManager(
     /// <returns>For a sequence that goes on once it is sent.</returns>
     public Until ForceProcessQueue(OnBeforeForceSendHandler? onFireForceSend)
     {
-        OnBeforeForceSendHandler waiting = sends => onFireForceSend?.Invoke(sends); // each call has its own to wait for
+        OnBeforeForceSendHandler waiting = sends => onFireForceSend?.Invoke(sends); // a new one for each call, even with the same handler
         waitingToSend.Add(waiting);
         SendForWaiting();
         return new Until(() => !waitingToSend.Contains(waiting));

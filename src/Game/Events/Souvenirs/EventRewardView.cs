@@ -8,6 +8,8 @@ namespace Vantor;
 /// <summary>The yard in which every card that can be won at the fair has its souvenir.</summary>
 public sealed class EventRewardView : HideableView
 {
+    private const float LargestParallax = 30;
+
     /// <summary>{0} is the card that was won, {1} its story.</summary>
     private static readonly LocalizableString Memory = new("Event.souvenirs.memory");
 
@@ -39,9 +41,6 @@ public sealed class EventRewardView : HideableView
     /// <summary>The share of the scrolled way by which the sky stays behind.</summary>
     [Authored]
     private float parallaxBackgroundSpeed = 0.1f;
-
-    [Authored]
-    private float largestParallax = 30;
 
     private readonly Dictionary<int, EventRewardPropView> visiblePropViews = [];
     private ScreenServices services = null!;
@@ -149,7 +148,7 @@ public sealed class EventRewardView : HideableView
     {
         var scrolled =
             (Transform.WorldBounds.Top - scroller.Transform.WorldBounds.Top) / Transform.WorldBounds.Height * Transform.Size.Y;
-        backgroundContainer.Offset = new Vector2(0, -Math.Clamp(scrolled * parallaxBackgroundSpeed, 0, largestParallax));
+        backgroundContainer.Offset = new Vector2(0, -Math.Clamp(scrolled * parallaxBackgroundSpeed, 0, LargestParallax));
     }
 }
 

@@ -6,8 +6,8 @@ using System.Text;
 namespace Vantor;
 
 /// <summary>
-/// Random numbers that follow from a time, or from a seed that looks like one, so that the game and its server come to the same
-/// ones. The fast digits of the time do the work: they are moved to where the range looks.
+/// Random numbers that follow from a time, or from a seed that looks like one, so that the game and its server draw the same. Only
+/// the last digits of a time change fast, so they are moved to where they decide.
 /// </summary>
 public static class VantorRandomizer
 {
@@ -22,9 +22,7 @@ public static class VantorRandomizer
     /// <summary>Only a time that was multiplied is beyond this.</summary>
     private static readonly long LatestTime = DateTimeOffset.MaxValue.ToUnixTimeMilliseconds();
 
-    /// <summary>
-    /// Stands in for the time of an action that pays something random: who chose the time would choose the result.
-    /// </summary>
+    /// <summary>The seed of something random that an action pays. With the action's time, a changed game could choose its reward.</summary>
     /// <param name="seedToken">the player's, from the server; 0 for none</param>
     /// <param name="draw">names this draw, so that each of the player's has a seed of its own</param>
     /// <param name="timestamp">the seed of a player without a token</param>

@@ -138,7 +138,7 @@ public sealed class CorralCondition
             CorralManager.ID_CURRENCYBAR_EGGS => showEggs,
             CorralManager.ID_CURRENCYBAR_EGGS_BUTTON => showEggsButton,
             CorralManager.ID_CURRENCYBAR_SETTINGS => showSettings,
-            CorralManager.ID_CURRENCYBAR_CRYSTALS => false, // they can be seen only where no condition is active
+            CorralManager.ID_CURRENCYBAR_CRYSTALS => false, // no condition is active where they are shown
             CorralManager.ID_NAVBAR_MAX => enableMax,
             CorralManager.ID_NAVBAR_SCHEME => enableNavScheme,
             CorralManager.ID_NAVBAR_CARDSGANG => enableNavCardsGang,

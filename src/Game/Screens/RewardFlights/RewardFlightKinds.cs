@@ -8,10 +8,10 @@ public sealed class BeerRewardAnimationView : SingleClipRewardAnimationView;
 [Authored]
 public sealed class BeerRewardAnimationViewData : RewardAnimationViewData;
 
-/// <summary>The one flight of all cards.</summary>
+/// <summary>The flight of cards.</summary>
 public sealed class CardRewardAnimationView : SingleClipRewardAnimationView;
 
-/// <summary>Names no currency.</summary>
+/// <summary>It serves all cards, so it names no currency.</summary>
 [Authored]
 public sealed class CardRewardAnimationViewData : RewardAnimationViewData;
 

@@ -48,7 +48,7 @@ public sealed partial class DialogManager
 
     private void HandleBlockedPress()
     {
-        if (closing.Count > 0) // what lies beneath the last dialog is in sight already
+        if (closing.Count > 0) // the player already sees, and means, what lies beneath it
             ReportPressOutside();
         inputBlocker.Init(HandleBlockedPress); // it reports one press at a time
     }

@@ -8,6 +8,8 @@ namespace Vantor;
 /// <summary>A scheme's books: what it earns, who runs it, and which gang cards help it.</summary>
 public sealed class SchemeCardDetailsDialog : CardDialog
 {
+    private const float HeightWithoutFavourites = 648;
+
     [Authored]
     private Sprite associatedSchemeRenderer = null!;
 
@@ -77,9 +79,6 @@ public sealed class SchemeCardDetailsDialog : CardDialog
     private Transform[] placesWithoutFavourites = [];
 
     [Authored]
-    private float heightWithoutFavourites = 648;
-
-    [Authored]
     private Label customerValueLabel = null!;
 
     private static readonly LocalizableString Level = new("Scheme.level");
@@ -132,7 +131,7 @@ public sealed class SchemeCardDetailsDialog : CardDialog
     private void CloseUp()
     {
         favourites.IsActiveSelf = false;
-        Transform.Size = new(Transform.Size.X, heightWithoutFavourites);
+        Transform.Size = new(Transform.Size.X, HeightWithoutFavourites);
         foreach (var (panel, place) in panels.Zip(placesWithoutFavourites))
             (panel.Offset, panel.Size) = (place.Offset, place.Size);
     }

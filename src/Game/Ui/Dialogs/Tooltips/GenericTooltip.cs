@@ -6,6 +6,12 @@ namespace Vantor;
 /// <summary>A speech bubble with a text. Only the arrow that points at the target is shown.</summary>
 public sealed class GenericTooltip : PopupView, ITooltip
 {
+    /// <summary>A longer text wraps.</summary>
+    private const float WidestText = 400;
+
+    /// <summary>A smaller bubble has no straight side for its arrow.</summary>
+    private static readonly Vector2 SmallestBubble = new(130, 100);
+
     [Authored]
     private Transform bubble = null!;
 
@@ -23,14 +29,6 @@ public sealed class GenericTooltip : PopupView, ITooltip
 
     [Authored]
     private Label label = null!;
-
-    /// <summary>A longer text wraps.</summary>
-    [Authored]
-    private float widestText = 400;
-
-    /// <summary>A smaller bubble has no straight side for its arrow.</summary>
-    [Authored]
-    private Vector2 smallestBubble = new(130, 100);
 
     private Positioning side;
     private Transform arrow = null!;
@@ -73,9 +71,9 @@ public sealed class GenericTooltip : PopupView, ITooltip
     private void FitText()
     {
         var (whole, before, margins) = (Transform.Size, bubble.Size, bubble.Size - label.Transform.Size);
-        Transform.Size += new Vector2(widestText - label.Transform.Size.X, 0); // the label breaks its lines for this room
+        Transform.Size += new Vector2(WidestText - label.Transform.Size.X, 0); // the label breaks its lines for this room
         var text = new Vector2(label.RenderedWidth, label.RenderedHeight) + Vector2.One; // rounding must not break another one
-        var growth = Vector2.Max(smallestBubble, text + margins) - before;
+        var growth = Vector2.Max(SmallestBubble, text + margins) - before;
         var awayFromTarget = side switch
         {
             Positioning.TOP => Vector2.UnitY,
@@ -93,7 +91,7 @@ public sealed class GenericTooltip : PopupView, ITooltip
         var bubble = this.bubble.WorldBounds;
         var inward = (TooltipPlace.OnScreen(bubble.Centre, bubble.Size) - bubble.Centre) / Transform.WorldScale.X;
         this.bubble.Shift = inward;
-        var arrowReach = (this.bubble.Size - smallestBubble) / 2;
+        var arrowReach = (this.bubble.Size - SmallestBubble) / 2;
         arrow.Shift = inward - Vector2.Clamp(inward, -arrowReach, arrowReach);
     }
 }

@@ -239,7 +239,7 @@ public sealed class TooltipManager : ITooltipManager
     private Graphic? FindTooltip(Vector2 place) =>
         Input.Hit(place) is { } hit && tooltips.Exists(tooltip => hit.Object.IsBelow(tooltip.gameObject)) ? hit : null;
 
-    /// <summary>What a click here would ask. A price that can be paid by now takes the click, so it is none.</summary>
+    /// <summary>What a click here would ask to explain itself. A price doesn't count: the player may have enough by now, and buys.</summary>
     private static IPressHandler? FindAsked(Vector2 place) =>
         Input.Hit(place)?.Object.GetAbove<IPressHandler>() is { } pressed and not TzoButton { isPrice: true } ? pressed : null;
 }

@@ -5,8 +5,8 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// In a row of quick clicks in one place, only what the first one hit answers: the others weren't meant for what has come up there
-/// since. And nobody pays a price in the half second after it has come up or moved by itself.
+/// Drops clicks that the player didn't mean. In a row of quick clicks in one place, only what the first one hit answers, and nothing
+/// that comes up there meanwhile. And nobody pays a price in the half second after it has come up or moved by itself.
 /// </summary>
 public sealed class StrayClicks
 {
@@ -18,7 +18,10 @@ public sealed class StrayClicks
     /// <summary>In seconds, between its halves.</summary>
     private const double DoubleClick = 0.3;
 
-    /// <summary>In seconds. A row that goes on for so long means what is there now, if that isn't dear.</summary>
+    /// <summary>
+    /// In seconds. If a row goes on although nothing has answered it for so long, it means what is there now, unless that is a price
+    /// which one click pays.
+    /// </summary>
     private const double LongestRow = 1;
 
     /// <summary>In seconds. A player who clicks through a scene takes time for each line.</summary>
@@ -35,7 +38,7 @@ public sealed class StrayClicks
     /// <summary>What the row's first click hit. Null until one has hit something.</summary>
     private IPressHandler? aim;
 
-    /// <summary>The last click on the row's aim.</summary>
+    /// <summary>When the row's aim last answered a click.</summary>
     private double answer = double.NegativeInfinity;
 
     /// <summary>When a click has left the last line of a scene. The next click forgets it.</summary>
@@ -104,15 +107,17 @@ public sealed class StrayClicks
     {
         var target = FindTarget(stage.Get<Input>(), place);
         var price = target is TzoButton { isPrice: true } button ? button : null;
-        var isDear = price is { paysEachClick: false };
+        var isPaidOnce = price is { paysEachClick: false };
+
         var isSamePlace = IsSamePlace(place, last.Place);
         var isForScene = isSamePlace && Now - lastLine < ClickOfReader;
         var isInRow = isForScene || (isSamePlace && Now - last.Time < QuickClick);
         (last, lastLine) = ((place, Now), double.NegativeInfinity);
-        if (!isInRow || aim is null || (Now - answer >= LongestRow && !isDear))
+
+        if (!isInRow || aim is null || (Now - answer >= LongestRow && !isPaidOnce))
             aim = target;
-        var paysOnce = isDear || price is { takesAll: true };
-        if (isForScene || target != aim || (isInRow && paysOnce && Now - answer < DoubleClick))
+        var isSecondHalf = isInRow && Now - answer < DoubleClick && (isPaidOnce || price is { takesAll: true });
+        if (isForScene || target != aim || isSecondHalf)
             return false;
 
         answer = Now;
