@@ -27,10 +27,7 @@ internal sealed class EventCalls : IServerFeature
             Desk.Mock(player, ReadMock(mocked, fields));
 
         Desk.SettleEnded(player, now);
-        JsonArray events =
-        [
-            .. Desk.Schedule.ContentIds.Select(contentId => Describe(player, ListedRound(player, contentId, now))),
-        ];
+        JsonArray events = [.. Desk.Schedule.ContentIds.Select(contentId => Describe(ListedRound(player, contentId, now)))];
         var reply = new JsonObject { [EventManager.KEY_EVENT_DATA] = events };
         AddWinnings(reply, player, now);
         return reply;
@@ -55,7 +52,7 @@ internal sealed class EventCalls : IServerFeature
         reply["user"]!["contentIdUpdated"] = true;
     }
 
-    private JsonObject Describe(Player player, EventRound round)
+    private JsonObject Describe(EventRound round)
     {
         var data = Desk.Schedule.DataOf(round.ContentId);
         var element = new JsonObject

@@ -1,4 +1,3 @@
-using SDL;
 using Tessaro.Engine;
 using Vantor.Play;
 using static SDL.SDL3;

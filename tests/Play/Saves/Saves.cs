@@ -52,7 +52,7 @@ public static partial class Saves
     internal static void Finish(LongGame game)
     {
         MarkStoryAsSeen(game);
-        MarkNewsAsSeen(game);
+        MarkNewsAsSeen();
     }
 
     private static void PlayUpToSeason(LongGame game, int season)

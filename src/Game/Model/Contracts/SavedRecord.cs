@@ -1,5 +1,4 @@
 using Tessaro.Core;
-using Tessaro.Services.GameSave;
 
 namespace Vantor;
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Globalization;
 using Tessaro.Core;
 using Tessaro.Engine;

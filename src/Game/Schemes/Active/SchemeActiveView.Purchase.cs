@@ -1,6 +1,5 @@
 using System.Collections;
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 

@@ -1,5 +1,3 @@
-using Tessaro.Engine;
-
 namespace Vantor;
 
 /// <summary>Leads a player who can't afford an upgrade to the store.</summary>

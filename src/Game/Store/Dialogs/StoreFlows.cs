@@ -1,4 +1,3 @@
-using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
 namespace Vantor;

@@ -35,7 +35,7 @@ public static class CardTroublePlays
     public static void CrateWithoutServer(Player player)
     {
         player.Start(Saves.Season3);
-        var slot = player.AdvanceToCrate();
+        player.AdvanceToCrate();
         player.Close();
         player.Server.Delay("getDiceBag", 8);
         player.Reopen();

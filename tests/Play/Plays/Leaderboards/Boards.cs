@@ -1,4 +1,3 @@
-using Tessaro.Engine;
 using Vantor.Server;
 
 namespace Vantor.Play;

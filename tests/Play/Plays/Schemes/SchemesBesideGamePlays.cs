@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor.Play;
