@@ -64,3 +64,15 @@ internal sealed class CashView : Component
     [Authored]
     private void Handle(int number) => Calls.Add($"handle {number}");
 }
+
+internal sealed class DrawnParts : IDrawnSet
+{
+    private readonly List<ISorted> members = [];
+
+    public IEnumerable<string> Names =>
+        members.Select(member => (member is Canvas ? "canvas " : "") + ((Component)member).Object.Name);
+
+    public void Add(Graphic graphic) => members.Add(graphic);
+
+    public void Add(Canvas canvas) => members.Add(canvas);
+}

@@ -49,3 +49,31 @@ internal sealed class CashViewData : DataAsset
 
     protected override void OnLoaded() => IsLoaded = true;
 }
+
+[Authored]
+internal class CashRule
+{
+    public string id = null!;
+
+    public double factor = 1;
+
+    public Type? of;
+}
+
+[Authored]
+internal sealed class StrictCashRule : CashRule
+{
+    public int limit;
+}
+
+[Authored]
+internal sealed class CashStep : DataAsset
+{
+    public int count;
+}
+
+internal enum Mood
+{
+    Calm,
+    Wild,
+}

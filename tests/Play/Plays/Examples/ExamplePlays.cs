@@ -60,3 +60,37 @@ public static class ExamplePlays
         return view.Object;
     }
 }
+
+/// <summary>Names its sounds with constants. It is a <see cref="DataAsset"/> like any other.</summary>
+internal sealed class ExampleAudioDataBase(SoundClip first, SoundClip second)
+    : AudioDataBase([], new RandomAudioGroup(EXAMPLE_1, 0.5f, first), new RandomAudioGroup(EXAMPLE_2, 1, second))
+{
+    public const string EXAMPLE_1 = "example_1";
+    public const string EXAMPLE_2 = "example_2";
+}
+
+/// <summary>The two ways to play a sound: by its clip, and by its id.</summary>
+internal sealed class ExampleUser
+{
+    private IAudioController audio = null!;
+
+    public void Init(IAudioController audioController) => audio = audioController;
+
+    public void PlayExampleAudio()
+    {
+        var group = audio.audioDataBase!.Get(ExampleAudioDataBase.EXAMPLE_1)!;
+        audio.PlaySFXSound(group.audioClip, group.volumeScale);
+        audio.PlaySFXSound(ExampleAudioDataBase.EXAMPLE_2);
+    }
+}
+
+/// <summary>The smallest asset: values from a file, and no behaviour.</summary>
+[Authored]
+internal sealed class PlainDataAsset : DataAsset
+{
+    [Authored]
+    public int x;
+
+    [Authored]
+    public List<int> listY = [];
+}

@@ -13,3 +13,26 @@ internal sealed class FightLoader(FightView view) : Component
         fighters.Load(() => view.Begin(fighters, container.Resolve<ICombatResolver>()));
     }
 }
+
+internal sealed class AssetContext(FighterAsset fighters) : Component, IContext
+{
+    public DependencyContainer Bind()
+    {
+        var container = new DependencyContainer();
+        container.Bind<IFighterProvider>(fighters);
+        container.Bind<ICombatResolver>(new ComparingResolver());
+        return container;
+    }
+}
+
+/// <summary>Takes the fighters from a component on its own object.</summary>
+internal sealed class ComponentContext(bool alwaysWins) : Component, IContext
+{
+    public DependencyContainer Bind()
+    {
+        var container = new DependencyContainer();
+        container.Bind<IFighterProvider>(Object.Get<IFighterProvider>());
+        container.Bind<ICombatResolver>(alwaysWins ? new AlwaysWinResolver() : new ComparingResolver());
+        return container;
+    }
+}

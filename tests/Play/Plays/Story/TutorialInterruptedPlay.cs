@@ -3,6 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor.Play;
 
+/// <summary>Each of these long plays has a class of its own, so that they run side by side.</summary>
 public static class TutorialInterruptedPlay
 {
     [Play("At every step of the tutorial the player clicks everywhere else, presses Escape, resizes, and is away for an hour")]
@@ -44,4 +45,18 @@ public static class TutorialInterruptedPlay
             if (!target.Contains(screen.Camera.ToWorld(screen.Size * new Vector2(x, y))))
                 player.TapAt(x, y);
     }
+}
+
+public static class TutorialClosedPlay
+{
+    [Play("At every step of the tutorial the game is closed in order and started again")]
+    public static void TutorialInterruptedClosed(Player player) =>
+        Interruptions.PlayThrough(player, () => player.CloseAndRestart());
+}
+
+public static class TutorialKilledPlay
+{
+    [Play("At every step of the tutorial the game is killed and started again")]
+    public static void TutorialInterruptedKilled(Player player) =>
+        Interruptions.PlayThrough(player, () => player.KillAndRestart());
 }

@@ -149,3 +149,18 @@ internal sealed class StacksScene
         (lowestFirst[place - 1], lowestFirst[place]) = (note, below);
     }
 }
+
+/// <summary>A note with a button that a tutorial could lift out of it.</summary>
+internal sealed class NoteView : ViewTemplate
+{
+    [Authored]
+    private readonly LayerableComponentSet _layerableButton = null!;
+
+    public ILayerable layerableButton => _layerableButton;
+
+    [Authored]
+    public Button Down { get; private set; } = null!;
+
+    /// <summary>The colour of its marks where it crosses another note.</summary>
+    public Colour Mark { get; set; }
+}

@@ -1,7 +1,0 @@
-namespace Tessaro.Engine.Tests;
-
-internal enum Mood
-{
-    Calm,
-    Wild,
-}

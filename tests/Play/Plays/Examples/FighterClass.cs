@@ -1,8 +1,0 @@
-namespace Vantor.Play.Examples;
-
-internal enum FighterClass
-{
-    Knight,
-    Assassin,
-    Thief,
-}
