@@ -26,16 +26,7 @@ public sealed partial class ScreenController
     private void ShowNavBarSeason()
     {
         navBar.LoadSeason(content);
-        seasonLifetime.Follow(navBar, nameof(navBar.onScreenButtonPress), HandleTabPress);
-    }
-
-    /// <summary>While the store's tab promises something free, it leads there.</summary>
-    private void HandleTabPress(ScreenId screenId)
-    {
-        if (screenId is ScreenId.Store && currentScreen != ScreenId.Store && HasFreeCrate)
-            GoToFreeCrate();
-        else
-            ShowScreen(screenId);
+        seasonLifetime.Follow(navBar, nameof(navBar.onScreenButtonPress), ShowScreen);
     }
 
     private void UpdateNavBar(ScreenId screenId) => navBar.UpdateForScreen(screenId);

@@ -47,16 +47,21 @@ public static class FreeCratePlays
         player.WaitUntil(() => !player.Services.screenController.timerGachaNotification.isHidden, "next free crate");
     }
 
-    [Play("The free crate's bubble leads to its tile, which then lies in the middle although offers stand above it")]
+    [Play("The store's tab leads to the offers, and the free crate's bubble to its tile below them")]
     public static void FreeCrateBelowOffers(Player player)
     {
         player.Start(Saves.Season3);
         ComeBackLater(player);
         player.KeepOnlyOffer(OfferTaps.Toast);
+        player.Tap("storeButton");
+        player.Wait(1.5f);
+        player.Shot("offers");
+        var tile = player.Services.screenController.storeScreen!.FindProductView(LunchBox)!;
+        Assert.True(player.PlaceOf(tile.Object).Y < 0.4);
+
         player.Tap("freeCrateButton");
         player.Wait(1.5f);
         player.Shot("middle");
-        var tile = player.Services.screenController.storeScreen!.FindProductView(LunchBox)!;
         Assert.InRange(player.PlaceOf(tile.Object).Y, 0.4, 0.65);
         Assert.True(player.CanTap("openButton"));
     }

@@ -20,7 +20,7 @@ public static class OfferTaps
     /// <summary>The tab leads to a free crate, which stands below the offers.</summary>
     public static void OpenOffers(this Player player)
     {
-        player.TapStoreTab();
+        player.Tap("storeButton");
         player.Wait(1);
         player.TurnWheel(20);
         player.Wait(0.6f);

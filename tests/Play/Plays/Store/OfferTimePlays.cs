@@ -19,7 +19,7 @@ public static class OfferTimePlays
             withinSeconds: 3600
         );
         player.SeeCardsThrough();
-        player.TapStoreTab();
+        player.Tap("storeButton");
         player.Tap("homeButton");
         player.See<OfferNotificationView>();
         player.Wait(1);
@@ -110,7 +110,7 @@ public static class OfferTimePlays
         foreach (var offer in offers.enabledOffers.Take(3))
         {
             Assert.False(player.Sees<OffersProductDetailsDialog>());
-            player.TapStoreTab();
+            player.Tap("storeButton");
             player.Tap("homeButton");
             player.See<OffersProductDetailsDialog>();
             player.Wait(1);
@@ -153,7 +153,7 @@ public static class OfferTimePlays
             player.SeeNo<OfferNotificationView>();
         }
 
-        player.TapStoreTab();
+        player.Tap("storeButton");
         player.See<StoreScreenView>();
     }
 

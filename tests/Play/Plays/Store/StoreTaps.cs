@@ -5,9 +5,6 @@ namespace Vantor.Play;
 /// <summary>Shopping, for any play.</summary>
 public static class StoreTaps
 {
-    /// <summary>Clicks the tab by its name, since the free crate may cover its picture.</summary>
-    public static void TapStoreTab(this Player player) => player.Tap("storeButton", beside: new(0, -40));
-
     /// <summary>Goes to the store and scrolls to the product.</summary>
     public static ProductView LookAtProduct(this Player player, string productId)
     {
