@@ -127,26 +127,24 @@ public sealed class Player
     }
 
     /// <summary>
-    /// Puts the content's records aside, and brings back those that lay there if they are the next ones; else the content starts
-    /// fresh. Only the last ones are kept.
+    /// Exchanges all that the player has in the content. The records so far are put aside under one name, and those that lie there
+    /// under the other come back. If there are none, the content starts fresh.
     /// </summary>
-    /// <param name="played">a name for the records so far</param>
-    /// <param name="next">the name under which the next ones may have been put aside</param>
     internal void SwapRecords(string contentId, string played, string next)
     {
         var aside = Notes("aside");
-        var kept = aside[$"{contentId}@{next}"];
-        aside.Clear($"{contentId}@");
+        var returning = aside[$"{contentId}@{next}"];
+        aside.Clear($"{contentId}@"); // only the last ones are kept
         if (facts[BegunFact + contentId] is not null)
             aside[$"{contentId}@{played}"] = JsonSerializer.Serialize(
                 kinds.Values.ToDictionary(notes => notes.Kind, notes => notes.StartingWith($"{contentId}.").ToDictionary())
             );
 
         StartOver(contentId);
-        if (kept is null)
+        if (returning is null)
             return;
 
-        Add(JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(kept)!);
+        Add(JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(returning)!);
         facts[BegunFact + contentId] = "true";
     }
 
