@@ -13,15 +13,19 @@ internal static partial class StoreRules
         OfferTrigger.BreakpointComplete,
     ];
 
-    public static IEnumerable<ContentFault> Crates(ContentWorld world) =>
-        world
-            .All<IGachaData>()
-            .OfType<GachaRewardData>()
-            .Where(crate =>
+    public static IEnumerable<ContentFault> Crates(ContentWorld world)
+    {
+        foreach (var crate in world.All<IGachaData>().OfType<GachaRewardData>())
+        {
+            if (
                 crate.gachaSlots.Length == 0
                 || crate.gachaSlots.Any(slot => slot.gachaItems.Length == 0 || slot.gachaItems.Any(item => item.weight <= 0))
             )
-            .Select(crate => world.Fault(crate, "every slot needs items with a weight above 0"));
+                yield return world.Fault(crate, "every slot needs items with a weight above 0");
+            if (crate.gachaSlots.Any(slot => slot.gachaItems.Any(item => world.Has<GachaRewardData>(item.rewardId))))
+                yield return world.Fault(crate, "a crate can't lie in a crate");
+        }
+    }
 
     public static IEnumerable<ContentFault> FreeCrates(ContentWorld world) =>
         world

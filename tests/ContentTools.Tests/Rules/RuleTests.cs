@@ -118,6 +118,7 @@ public sealed class RuleTests : IDisposable
         "price step for each rarity"
     )]
     [InlineData("VantorGachaRewardData", "712", "highlightedCards/0", "201", "shows Currency201")]
+    [InlineData("VantorGachaRewardData", "712", "gachaSlots/0/gachaItems/0/rewardId", "712", "a crate can't lie in a crate")]
     [InlineData("VantorEventData", "1", "milestoneDatas/0/rewardId", "721", "never a crate")]
     [InlineData("VantorEventData", "1", "milestoneDatas/0/amount", "0", "milestones need an amount above 0")]
     [InlineData(
