@@ -20,9 +20,7 @@ public sealed class PriceTag : Component
             services.purchaseManager.GetProductCost(product),
             isPremium ? null : services.viewDataManager.OfCurrency(product.currencyId)
         );
-        Object.GetAbove<TzoButton>()!.animatorController = services.shared.GetPriceLook(
-            canPay: isPremium || services.purchaseManager.CanPurchaseProduct(product)
-        );
+        Object.GetAbove<TzoButton>()!.animatorController = services.shared.GetPriceLook(services.CanPay(product));
     }
 
     /// <param name="currency">Null for pocket money.</param>

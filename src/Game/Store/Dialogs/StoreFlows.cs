@@ -1,3 +1,4 @@
+using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
 namespace Vantor;
@@ -14,6 +15,12 @@ public static class StoreFlows
     /// <summary>Null for a product without a tile of its own.</summary>
     public static ProductViewData? OfProduct(this ViewDataManager views, string productId) =>
         views.Get<ProductViewData>(data => data.id == productId);
+
+    /// <summary>Whether the player has what the product costs.</summary>
+    public static bool CanPay(this ScreenServices services, IProductData product) =>
+        product.productType == ProductType.NonPremium
+            ? services.purchaseManager.CanPurchaseProduct(product)
+            : Stage.Current.Get<LocalAppStore>().CanPay(product.id);
 
     /// <summary>Answers a click on a price that the player can't pay.</summary>
     public static void RefusePrice(this ScreenServices services, TzoButton button, string currencyId) =>

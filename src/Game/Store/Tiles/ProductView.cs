@@ -101,11 +101,16 @@ public class ProductView : ViewTemplate, IProductView
         bannerSprite?.Picture = productViewData.bannerSprite ?? bannerSprite.Picture;
         connectionLabel?.Text = services.shared.localizedNotConnected;
         connectionLabel?.Object.IsActiveSelf = false;
-        if (productData.productType != ProductType.NonPremium)
-            return;
-
-        var balance = services.currencyManager.GetCurrencyConnector(productData.currencyId);
-        lifetime.Follow(balance, nameof(balance.onViewCurrencyChanged), ShowWhetherPayable);
+        if (productData.isPremium)
+        {
+            var store = Stage.Get<LocalAppStore>();
+            lifetime.Follow(store, nameof(store.onPurseSeen), ShowWhetherPayable);
+        }
+        else if (productData.productType == ProductType.NonPremium)
+        {
+            var balance = services.currencyManager.GetCurrencyConnector(productData.currencyId);
+            lifetime.Follow(balance, nameof(balance.onViewCurrencyChanged), ShowWhetherPayable);
+        }
     }
 
     public virtual void InitChildViews() { }
@@ -132,16 +137,12 @@ public class ProductView : ViewTemplate, IProductView
             return;
 
         if (productData.productType == ProductType.NonPremium)
-        {
             currencyIcon!.Picture = services.viewDataManager.OfCurrency(productData.currencyId).goalIconSprite;
-            ShowWhetherPayable();
-        }
-
+        ShowWhetherPayable();
         UpdateButtonContents(currencyLabel, currencyIconRectTransform!, PriceIconOffset, rightSide: false);
     }
 
-    private void ShowWhetherPayable() =>
-        button?.animatorController = services.shared.GetPriceLook(services.purchaseManager.CanPurchaseProduct(productData));
+    private void ShowWhetherPayable() => button?.animatorController = services.shared.GetPriceLook(services.CanPay(productData));
 
     protected void RaiseProductPurchase() => onProductPurchase?.Invoke();
 

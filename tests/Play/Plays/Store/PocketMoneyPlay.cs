@@ -14,6 +14,7 @@ public static class PocketMoneyPlay
         player.Start(Saves.Season3);
         player.SetAmount(CurrencyIds.Eggs, 0);
         player.SetPocketMoney(PriceOfHandful);
+        Assert.True(LooksPayable(player));
         OpenSheet(player);
         player.See($"Your pocket money: <sprite=0> {PriceOfHandful}");
         player.Shot("enough");
@@ -21,6 +22,7 @@ public static class PocketMoneyPlay
         player.See<MessageQueueItemDialog>();
         player.CloseGreetings();
 
+        Assert.False(LooksPayable(player));
         player.ExpectError("pocket money isn't enough");
         OpenSheet(player);
         var tomorrow = player.Stage.Clock.UtcNow.ToLocalTime().AddDays(1);
@@ -41,6 +43,8 @@ public static class PocketMoneyPlay
         player.CloseGreetings();
         Assert.Equal(2 * EggsInHandful, player.AmountOf(CurrencyIds.Eggs));
     }
+
+    private static bool LooksPayable(Player player) => Player.LooksPayable(player.LookAtProduct(Handful).button!.Object);
 
     private static void OpenSheet(Player player)
     {

@@ -83,6 +83,8 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
         ShowPrice();
         lifetime.Follow(services.purchaseManager, nameof(IPurchaseManager.onStoreOpened), ShowPrice);
         services.purchaseManager.RetryOpeningStore();
+        if (Record.isPremium)
+            FollowPurse();
         offer.Tint(tintables);
 
         timerBar.IsActiveSelf = Record.showTimer;
@@ -187,6 +189,13 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
             if (BuyCurrencyDialog.ChooseProduct(services.dataManager, eggs, 1) is { } smallestPack)
                 services.screenController.GoToProduct(smallestPack.id);
         };
+    }
+
+    private void FollowPurse()
+    {
+        var store = Stage.Get<LocalAppStore>();
+        lifetime.Follow(store, nameof(store.onPurseSeen), () => priceTag.Show(Record, services));
+        store.LookIntoPurse();
     }
 
     private void ShowPrice()

@@ -23,8 +23,11 @@ public sealed class LocalAppStore : IAppStore
     private IAppStoreListener listener = null!;
     private AppStoreProduct[] products = [];
 
-    /// <summary>Pocket money has been spent.</summary>
-    public event Action? onPaid;
+    /// <summary>The server has told what is in the player's <see cref="purse"/>.</summary>
+    public event Action? onPurseSeen;
+
+    /// <summary>Null until the server has told. It gets fuller day by day.</summary>
+    public PocketMoneyPurse? purse { get; private set; }
 
     public bool CanMakePayments { get; set; } = true;
 
@@ -37,7 +40,7 @@ public sealed class LocalAppStore : IAppStore
     public void Connect(ScreenServices services, Lifetime lifetime)
     {
         (this.services, this.lifetime) = (services, lifetime);
-        lifetime.OnEnd(() => (this.services, listener, products, IsAskingPlayer) = (null!, null!, [], false));
+        lifetime.OnEnd(() => (this.services, listener, products, IsAskingPlayer, purse) = (null!, null!, [], false, null));
     }
 
     public void Initialize(IReadOnlyList<AppStoreListing> catalogue, IAppStoreListener listener)
@@ -53,6 +56,21 @@ public sealed class LocalAppStore : IAppStore
     }
 
     public AppStoreProduct? Find(string productId) => Array.Find(products, product => product.Id == productId);
+
+    /// <summary>As far as the game knows. The payment sheet asks the server.</summary>
+    public bool CanPay(string productId) => purse is null || Find(productId) is not { } product || product.Price <= purse.left;
+
+    public void LookIntoPurse() =>
+        Call<PocketMoneyPurse>(
+            PurseCall,
+            new() { ["sku"] = "" },
+            seen =>
+            {
+                purse = seen;
+                onPurseSeen?.Invoke();
+            },
+            _ => { }
+        );
 
     public void InitiatePurchase(string productId)
     {
@@ -122,7 +140,7 @@ public sealed class LocalAppStore : IAppStore
 
     private void DeliverPaid(Order order)
     {
-        onPaid?.Invoke();
+        LookIntoPurse();
         HandOver(order);
     }
 
@@ -154,6 +172,9 @@ public sealed class LocalAppStore : IAppStore
             },
             (error, _) => onFailure(error)
         );
+
+    /// <param name="eachDay">0 if this server sells nothing for pocket money.</param>
+    public sealed record PocketMoneyPurse(int left, int eachDay);
 
     private sealed record Opening(Dictionary<string, decimal> prices, List<Order> unconfirmed);
 

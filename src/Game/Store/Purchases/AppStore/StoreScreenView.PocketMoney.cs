@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -11,7 +10,7 @@ public sealed partial class StoreScreenView
     {
         var row = lifetime.AddView<PurseView, PurseViewData>(services, layoutGroup.Transform);
         lifetime.Layer(services.layerManager, row, productElementsLayer, productTextLayer);
-        row.Init(services);
+        row.Init();
     }
 }
 
@@ -26,34 +25,29 @@ public sealed class PurseView : ViewTemplate
     [Authored]
     private SceneObject line = null!;
 
-    private ScreenServices? services;
+    private LocalAppStore? store;
 
-    public void Init(ScreenServices services)
+    public void Init()
     {
-        this.services = services;
-        var store = Stage.Get<LocalAppStore>();
-        lifetime.Follow(store, nameof(store.onPaid), Ask);
-        Ask();
+        store = Stage.Get<LocalAppStore>();
+        lifetime.Follow(store, nameof(store.onPurseSeen), Show);
+        OnEnabled();
     }
 
-    protected override void OnEnabled() => Ask();
-
-    private void Ask()
+    protected override void OnEnabled()
     {
-        if (services is not null && Object.IsActive)
-            lifetime.Call(services.backendManager, LocalAppStore.PurseCall, new() { ["sku"] = "" }, Show, (_, _) => { });
+        if (Object.IsActive)
+            store?.LookIntoPurse();
     }
 
-    private void Show(JsonElement reply)
+    private void Show()
     {
-        if (!reply.TryRead(out Account? account) || account.eachDay == 0)
+        if (store!.purse is not { eachDay: > 0 } purse)
             return; // this server sells nothing for it
 
         line.IsActiveSelf = true;
-        label.Text = Purse.FormatLocalized(account.left, account.eachDay);
+        label.Text = Purse.FormatLocalized(purse.left, purse.eachDay);
     }
-
-    private sealed record Account(int left, int eachDay);
 }
 
 [Authored]
