@@ -19,7 +19,7 @@ internal sealed class FireBalance(ISeason season, ScreenServices services)
         var open = season.businesses.Where(scheme => scheme.businessSavedData.isPurchased);
         var cards = services.currencyManager.GetAllVantorCurrencies().Count(card => card.isUnlocked);
         var eggs = Amount(CurrencyIds.Eggs);
-        var burns = Burns.FormatLocalized(Amount(CurrencyIds.Cash), open.Sum(scheme => scheme.businessSavedData.progression));
+        var burns = Burns.FormatLocalized(open.Sum(scheme => scheme.businessSavedData.progression));
         var stays = (eggs is "1" ? StaysWithOneEgg : Stays).FormatLocalized(cards, Amount(CurrencyIds.Beer), eggs);
         return string.Join("<br>", new[] { burns, stays, DescribeLoot(), DescribeGoals() }.OfType<string>());
     }
