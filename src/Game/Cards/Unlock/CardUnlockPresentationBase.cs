@@ -29,6 +29,13 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
     public bool WillShowModifierPresentationPopup =>
         modifier.affectAll ? !modifier.IsSchemeEffect() : modifier.IsSchemeEffect() && AffectedSchemeIds.Length == 0;
 
+    public string[] AffectedSchemeIds =>
+        [
+            .. from scheme in services.screenController.currentEpisode?.businesses ?? []
+            where modifier.IsSchemeEffect() && (modifier.affectAll || modifier.modifiableId == scheme.businessData.id)
+            select scheme.businessData.id,
+        ];
+
     /// <summary>Points alone are no news, since the card has told of them. What several new cards have reached is told once.</summary>
     private bool WillPopUp =>
         WillShowModifierPresentationPopup
@@ -39,13 +46,6 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
                 && !services.presentationManager.HasPresentationType(PresentationType.CardUnlock, IsAboutSamePower)
             )
         );
-
-    private string[] AffectedSchemeIds =>
-        [
-            .. from scheme in services.screenController.currentEpisode?.businesses ?? []
-            where modifier.IsSchemeEffect() && (modifier.affectAll || modifier.modifiableId == scheme.businessData.id)
-            select scheme.businessData.id,
-        ];
 
     protected void ShowCardUnlockDialog(Action onGone) =>
         ShowDialog<CardUnlockDialog>(

@@ -28,7 +28,7 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
     protected override void Begin()
     {
         var scheme = Screens.GetScheme(schemeId);
-        if (staysInPlace && (scheme.isHidden || !scheme.Scheme.businessSavedData.isPurchased))
+        if (staysInPlace && (!scheme.Object.IsActive || !scheme.Scheme.businessSavedData.isPurchased))
         {
             PresentationComplete();
             return;

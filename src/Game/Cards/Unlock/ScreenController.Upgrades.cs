@@ -4,8 +4,8 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// What an upgrade brings the schemes is shown when the player comes back to the alley. Anything else is told where the upgrade was
-/// made.
+/// What an upgrade brings the schemes is shown when the player sees them: back in the alley, or at once where they stand beside the
+/// game. Anything else is told where the upgrade was made.
 /// </summary>
 public sealed partial class ScreenController
 {
@@ -19,7 +19,7 @@ public sealed partial class ScreenController
                 onLeave
             );
         else
-            ShowInAlley(card, effect);
+            ShowOnSchemes(card, effect);
     }
 
     /// <summary>For a new card.</summary>
@@ -28,23 +28,26 @@ public sealed partial class ScreenController
     {
         var effect = new CardUnlockSkipDialogPresentation(services, card, null);
         effect.onPresentationFlowComplete += onShown;
-        ShowInAlley(card, effect);
+        ShowOnSchemes(card, effect);
     }
 
-    /// <summary>No window or scene covers it, nor will that of a new card in a moment.</summary>
-    private bool SeesAlley =>
-        currentScreen == ScreenId.Scheme
+    /// <summary>No window or scene covers them, nor will that of a new card in a moment.</summary>
+    private bool SeesSchemes(CardUnlockPresentationBase effect) =>
+        (
+            currentScreen == ScreenId.Scheme
+            || (navBar.Object.IsActive && effect.AffectedSchemeIds.Any(id => IsInSight(GetScheme(id))))
+        )
         && services.dialogManager.activeDialogCount == 0
         && !services.presentationManager.HasPresentationType(PresentationType.CardUnlock)
         && !services.presentationManager.HasPresentationType(PresentationType.Plotpoint);
 
-    private void ShowInAlley(VantorCurrency card, CardUnlockPresentationBase effect)
+    private void ShowOnSchemes(VantorCurrency card, CardUnlockPresentationBase effect)
     {
-        seasonLifetime.Run(WaitForAlley(card.currentLevel));
+        seasonLifetime.Run(WaitForSchemes(card.currentLevel));
 
-        IEnumerator WaitForAlley(int level)
+        IEnumerator WaitForSchemes(int level)
         {
-            yield return new Until(() => SeesAlley);
+            yield return new Until(() => SeesSchemes(effect));
             if (card.currentLevel == level) // otherwise a later upgrade shows more
                 services.presentationManager.QueuePresentation(effect);
         }

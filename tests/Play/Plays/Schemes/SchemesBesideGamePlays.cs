@@ -55,6 +55,26 @@ public static class SchemesBesideGamePlays
         Assert.Equal(place.Y, player.PlaceOf(first).Y, 2); // it doesn't slide there
     }
 
+    [Play("What an upgrade brings a scheme beside the game is shown at once, while the player stays with the cards")]
+    public static void UpgradeBesideGame(Player player)
+    {
+        StartWide(player, Saves.Rich);
+        var scheme = player.Season.businesses.Last(scheme => scheme.businessSavedData.isPurchased);
+        var card = player.Card(scheme.businessData.associatedUpgradeableCurrencyIds[0]);
+        foreach (var id in new[] { card.upgradeableId, CurrencyIds.Beer })
+            player.SetAmount(id, card.GetUpgradeRequirement(id));
+        player.Tap("schemeCardsButton");
+        var tiles = player.See<CardScreenView>().Object.GetBelow<SchemeCardView>(includeInactive: true);
+        player.Wait(1);
+        player.ScrollAndTap(tiles.First(tile => tile.cardId == card.upgradeableId).Object.ButtonNamed("upgradeButton"));
+        player.See<SchemeCardUpgradeDialog>();
+        player.Tap("upgradeButton");
+        Assert.True(player.See<SchemeModifierEffectView>().Object.IsBelow(PlaceOf(player, scheme).Object));
+        player.Wait(0.5f);
+        player.Shot("effect");
+        Assert.Equal(ScreenId.SchemeCards, player.Services.screenController.currentScreen);
+    }
+
     [Play("A lesson lights up a scheme beside the game, points at its price, and lets no other click through")]
     public static void LessonBesideGame(Player player)
     {
