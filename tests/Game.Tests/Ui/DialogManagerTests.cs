@@ -24,7 +24,7 @@ public sealed class DialogManagerTests : IDisposable
             (dialog.isTransitioning, dialogs.GetStateInfo().inputIsBlocked, dialogs.GetStateInfo().underlayIsVisible)
         );
 
-        ui.Wait(0.3f);
+        ui.Wait(0.6f); // nobody has asked for it, so it stays until it has been seen
         Assert.Equal((1, true, false), (dialog.Transform.LocalScale.X, arrived, dialogs.GetStateInfo().inputIsBlocked));
         ui.Tap(0, 500);
         Assert.Equal(1, dialog.UnderlayPresses);

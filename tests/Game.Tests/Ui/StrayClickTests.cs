@@ -30,6 +30,16 @@ public sealed class StrayClickTests : IDisposable
     }
 
     [Fact]
+    public void A_price_that_comes_up_by_itself_isnt_paid_by_the_first_click_of_all()
+    {
+        var paid = 0;
+        ui.AddButton("spends='true'", y: 0).onClick += () => paid++;
+        stray.NoteChange();
+        ui.Tap(0, 0);
+        Assert.Equal(0, paid);
+    }
+
+    [Fact]
     public void A_double_click_that_begins_too_early_doesnt_pay_with_its_second_half()
     {
         var paid = 0;

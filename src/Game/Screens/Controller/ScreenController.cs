@@ -40,7 +40,11 @@ public sealed partial class ScreenController : Component, IGameScreens
 
     private int hudTextLayer => LayerNames.Find(LayerNames.HudText);
 
-    public void Init(ScreenServices services) => this.services = services;
+    public void Init(ScreenServices services)
+    {
+        this.services = services;
+        Stage.Get<StrayClicks>(); // watches the clicks from now on
+    }
 
     public void SetUpdateCallback(Action forceUpdate) => forceUpdateCallback = forceUpdate;
 
@@ -113,7 +117,8 @@ public sealed partial class ScreenController : Component, IGameScreens
     private void SwitchTo(ScreenId screenId)
     {
         HideTooltips();
-        Stage.Get<StrayClicks>().NoteChange();
+        if (currentScreen is not ScreenId.Loading) // the player has waited for what follows the title
+            Stage.Get<StrayClicks>().NoteChange();
         foreach (var (id, screen) in screens)
         {
             if (id == screenId && screen.isHidden)

@@ -32,8 +32,8 @@ public sealed class StrayClicks
 
     private readonly Stage stage = Stage.Current;
 
-    /// <summary>The last click. Nothing surprises a player who hasn't clicked yet.</summary>
-    private (Vector2 Place, double Time) last = (new(float.NegativeInfinity), double.PositiveInfinity);
+    /// <summary>The last click.</summary>
+    private (Vector2 Place, double Time) last = (new(float.NegativeInfinity), double.NegativeInfinity);
 
     /// <summary>What the row's first click hit. Null until one has hit something.</summary>
     private IPressHandler? aim;
