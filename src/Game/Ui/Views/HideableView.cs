@@ -19,3 +19,13 @@ public abstract class HideableView : ViewTemplate, IHideable
 
     public virtual void Show() => Object.IsActiveSelf = true;
 }
+
+/// <summary>Something that can be enabled and disabled.</summary>
+public interface IToggleable
+{
+    bool isEnabled { get; }
+
+    void Disable();
+
+    void Enable();
+}
