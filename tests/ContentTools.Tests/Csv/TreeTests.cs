@@ -143,7 +143,7 @@ public sealed class TreeTests
         "-",
         "AsEnum() couldn't parse [Sheet:a=] :  is empty string, expected values for ModifierType are 0=Additive,1=Multiplicative"
     )]
-    public void AnUnknownMemberIsThrown(string cell, string message) =>
+    public void An_unknown_member_is_thrown(string cell, string message) =>
         Assert.Equal(
             message,
             Assert.Throws<CSVTreeImportException>(() => new Row("a", cell).Data.GetEnum<ModifierType>("a")).Message

@@ -40,7 +40,7 @@ public sealed class ProviderPropertyTests
         "partsOffset: SampleBuffer.CreatePartsVector(_builder, FlatBufferUtilities.SaveDataProviders<PartFlatBufferDataProvider, "
             + "PartData, PartDataBuffer?, Offset<PartDataBuffer>>(data.parts, _builder))"
     )]
-    public void AFieldBecomesLinesThatReadAndWriteATable(string field, string? read, string? write)
+    public void A_field_becomes_lines_that_read_and_write_a_table(string field, string? read, string? write)
     {
         var property = Property<FlatBufferProviderProperty>(field);
         property.generatorName = "SampleBuffer";

@@ -133,7 +133,7 @@ public sealed class RuleTests : IDisposable
     [InlineData("BreakpointData", "102", "progressAmount", "3000000000", "progressAmount=3000000000")]
     [InlineData("PremiumOffers", "101", "triggers/0", "EpisodeStart,EpisodeComplete", "as enum OfferTrigger")]
     [InlineData("RarityData", "1", "id", "2", "exists already in RarityData.csv, line 2")]
-    public void ABrokenRuleIsNamedWithItsSheet(string sheet, string id, string column, string value, string named)
+    public void A_broken_rule_is_named_with_its_sheet(string sheet, string id, string column, string value, string named)
     {
         content.Set(sheet, id, column, value);
 

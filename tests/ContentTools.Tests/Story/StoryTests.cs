@@ -41,7 +41,7 @@ public sealed class StoryTests : IDisposable
         "Has a lid, and a lid has a handle, and a handle has a hand, and a hand has a glove, and that is it.",
         "more than 90"
     )]
-    public void AFaultOfTheStoryIsNamedWithItsLine(string old, string text, string named)
+    public void A_fault_of_the_story_is_named_with_its_line(string old, string text, string named)
     {
         content.Replace("story/story.md", old, text);
 

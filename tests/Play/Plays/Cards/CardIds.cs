@@ -20,7 +20,6 @@ internal static class CardIds
     public const string Captain = "Currency334";
     public const string Salesman = "Currency341";
     public const string Cousin = "Currency344";
-    public const string Ladder = "Currency403";
     public const string Moustache = "Currency405";
     public const string Fireflies = "Currency407";
     public const string GoodRope = "Currency411";
