@@ -121,10 +121,9 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
     private void SetModifierAmount(double amount, string? remark = null, bool isTotal = false)
     {
         var category = modifier.modifierCategory;
-        remark ??=
-            modifier.IsSchemeEffect() ? ""
-            : IsInUse ? Texts.localizedPoints.FormatLocalized(services.shared.GetLocalizedPowerLoc(category))
-            : Texts.localizedLaterPoints;
+        remark ??= modifier.IsSchemeEffect()
+            ? ""
+            : Texts.localizedPoints.FormatLocalized(services.shared.GetLocalizedPowerLoc(category));
         var number = services.shared.GetMultiplierText(modifier.modifierType, Math.Round(amount, 2));
         multiplierLabel.Text = (isTotal ? number.TrimStart('+') : number) + remark;
         var icon = modifierCategoryIcon.Transform;
@@ -170,10 +169,6 @@ public sealed class CardUnlockModifierSectionData : ViewDataTemplate
     /// <summary>{0} is "Beer points" or another power: a "+5" alone would promise five beers.</summary>
     [Authored("pointsLocId")]
     public LocalizableString localizedPoints { get; private set; } = null!;
-
-    /// <summary>For players who can't use the power yet, and have never heard of its points.</summary>
-    [Authored("laterPointsLocId")]
-    public LocalizableString localizedLaterPoints { get; private set; } = null!;
 
     [Authored("beerBonusLocId")]
     public LocalizableString localizedBeerBonus { get; private set; } = null!;

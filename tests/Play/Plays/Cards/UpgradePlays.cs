@@ -152,7 +152,7 @@ public static class UpgradePlays
     }
 
     [Play(
-        "Before there are free crates, nobody hears of beer points. A card that brings them says where it works, like its sign, and which scheme it opens"
+        "Before there are free crates, nobody is told what beer points have reached. A card that brings them says where it works, like its sign, and which scheme it opens"
     )]
     public static void PowerOfLaterSeasons(Player player)
     {
