@@ -142,7 +142,7 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
             tab.Click();
     }
 
-    /// <summary>The tab that a click on this thing opens. The free crate stands on the store's tab, which leads to it.</summary>
+    /// <summary>The tab that a click on this thing opens. The free crate's badge belongs to the store's.</summary>
     private NavButton? FindTab(SceneObject clicked) =>
         clicked.IsBelow(freeGachaTransform.Object) ? GetButtonByScreenId(ScreenId.Store) : clicked.GetAbove<NavButton>();
 
