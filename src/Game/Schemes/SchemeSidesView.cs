@@ -107,6 +107,7 @@ public sealed class SchemeSidesView : LivingComponent, IView
         foreach (var scheme in schemes)
         {
             scheme.Object.SetParent(home);
+            scheme.UpdateCorral();
             if (scheme.isHidden)
                 scheme.Show(); // it was scrolled out of sight
         }

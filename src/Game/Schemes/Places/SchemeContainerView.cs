@@ -48,7 +48,7 @@ public sealed class SchemeContainerView : HideableView, ICorrallable
 
     public CorralType corralType => CorralType.Darkens;
 
-    public bool isCorralled => corral.IsActiveSelf;
+    public bool isCorralled { get; private set; }
 
     public ILayerable layerableFrame => _layerableFrame;
 
@@ -86,7 +86,14 @@ public sealed class SchemeContainerView : HideableView, ICorrallable
         base.Hide();
     }
 
-    public void ToggleCorral(bool activateCorral) => corral.IsActiveSelf = activateCorral;
+    public void ToggleCorral(bool activateCorral)
+    {
+        isCorralled = activateCorral;
+        UpdateCorral();
+    }
+
+    /// <summary>The dark wall of the list hides a scheme that is darkened, too. A house would show it as a dark box.</summary>
+    public void UpdateCorral() => corral.IsActiveSelf = isCorralled && Object.GetAbove<SchemeSidesView>() is null;
 
     public void CleanUpLockAndInitAvailableView() => InitAvailableView();
 

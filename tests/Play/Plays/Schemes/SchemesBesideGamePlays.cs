@@ -36,6 +36,16 @@ public static class SchemesBesideGamePlays
         Assert.Equal(customers, last.businessSavedData.progression);
     }
 
+    [Play("A new player, who should look at the first schemes, can ask those beside the game what opens them")]
+    public static void ClosedSchemesBesideGame(Player player)
+    {
+        StartWide(player, Saves.New);
+        player.Wait(1);
+        player.Shot("houses");
+        player.TapOn(player.Season.businesses[^1], "requirementsButton");
+        player.See<SchemeRequirementsDialog>();
+    }
+
     [Play("A window that gets wide shows the first schemes at once, however far the list was scrolled")]
     public static void WidenAfterScroll(Player player)
     {
