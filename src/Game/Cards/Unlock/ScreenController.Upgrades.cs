@@ -35,7 +35,11 @@ public sealed partial class ScreenController
     private bool SeesSchemes(CardUnlockPresentationBase effect) =>
         (
             currentScreen == ScreenId.Scheme
-            || (navBar.Object.IsActive && effect.AffectedSchemeIds.Any(id => IsInSight(GetScheme(id))))
+            || (
+                navBar.Object.IsActive
+                && effect.AffectedSchemeIds is [_, ..] ids
+                && Array.TrueForAll(ids, id => IsInSight(GetScheme(id)))
+            )
         )
         && services.dialogManager.activeDialogCount == 0
         && !services.presentationManager.HasPresentationType(PresentationType.CardUnlock)
