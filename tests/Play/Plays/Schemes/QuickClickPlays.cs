@@ -75,14 +75,12 @@ public static class QuickClickPlays
         }
     }
 
-    [Play(
-        "With MAX, each click of a quick row buys what the button offers then, until the money is gone, but a double click buys once"
-    )]
+    [Play("With MAX, each click buys what the button offers then, until the money is gone, but a slow double click buys once")]
     public static void QuickClicksAtMax(Player player)
     {
         player.Start(Saves.Season3);
         var scheme = player.Season.businesses[0];
-        player.SetAmount(CurrencyIds.Cash, 1e9);
+        player.SetAmount(CurrencyIds.Cash, 1e10);
         player.Tap("maxButton");
         var button = player.Services.screenController.GetScheme(scheme.businessData.id).Object.ButtonNamed("buyProgressButton");
         var clicks = 0;
@@ -91,9 +89,10 @@ public static class QuickClickPlays
             var offer = int.Parse(button.GetBelow<Label>().Single(label => label.Text.StartsWith('+')).Text);
             var customers = scheme.businessSavedData.progression;
             player.TapOver(button);
+            player.Wait(0.3f);
             player.TapOver(button);
             Assert.Equal(customers + offer, scheme.businessSavedData.progression);
-            player.Wait(0.35f);
+            player.Wait(0.5f);
         }
 
         Assert.True(clicks > 2);

@@ -116,8 +116,11 @@ public sealed class StrayClicks
 
         if (!isInRow || aim is null || (Now - answer >= LongestRow && !isPaidOnce))
             aim = target;
-        var isSecondHalf = isInRow && Now - answer < DoubleClick && (isPaidOnce || price is { takesAll: true });
-        if (isForScene || target != aim || isSecondHalf)
+        var secondsToNextPrice =
+            price is { takesAll: true } ? SecondsToReact
+            : isPaidOnce ? DoubleClick
+            : 0;
+        if (isForScene || target != aim || (isSamePlace && Now - answer < secondsToNextPrice))
             return false;
 
         answer = Now;

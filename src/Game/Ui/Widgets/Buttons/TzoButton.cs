@@ -90,7 +90,7 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler, IRestHandler
     [Authored]
     public bool paysEachClick { get; private set; }
 
-    /// <summary>Each click may take all that the player has, so even where every click pays, a double click pays once.</summary>
+    /// <summary>Each click may take all that the player has, so even a slow double click pays once.</summary>
     public bool takesAll { get; set; }
 
     /// <summary>One of the answers that a dialog asks for. If it is the only one and costs nothing, Enter presses it, too.</summary>
