@@ -132,6 +132,17 @@ public sealed class ProductionTimeTests : IDisposable
         Assert.InRange(game.Number(Cash) - before, 0, 1.01 * 8 * TenDays / 2);
     }
 
+    /// <summary>After a slow reply the game's clock is behind, and then runs faster for some seconds. Its schemes do the same.</summary>
+    [Fact]
+    public void Schemes_may_catch_up_with_the_game_s_clock()
+    {
+        game.Do("Buy, Automate");
+        game.Time += TimeSpan.FromSeconds(60);
+        foreach (var lag in new[] { 59, 58, 57 })
+            game.Do($"Wait -{lag}, Collect 0");
+        Assert.Equal(30, CyclesPaid("Collect 30"));
+    }
+
     [Fact]
     public void The_player_is_paid_on_when_the_server_s_clock_is_set_back()
     {

@@ -114,6 +114,19 @@ internal sealed class Timeline(Times times, Silences silences)
     public DateTime LatestOwnTimeOf(DateTime action) => Limit(action + Last.Lead, Earliest.Own, Last.Own);
 
     /// <summary>
+    /// How far the game's clock was behind at this action. After a slow reply it is, for a while, and so are the schemes: they catch
+    /// up together.
+    /// </summary>
+    /// <param name="action">the action's time, from <see cref="Limit(DateTime)"/></param>
+    public TimeSpan LagOf(DateTime action)
+    {
+        var lag = Earliest.Own - (action + Earliest.Lead);
+        return lag < TimeSpan.Zero ? TimeSpan.Zero
+            : lag > LargestDrift ? LargestDrift
+            : lag;
+    }
+
+    /// <summary>
     /// When the player did something by hand, in the player's own time. Without a reply of the server, the game's clock doesn't
     /// cross a sleep, and play soon stops. So nobody has played in the middle of a long silence: it was at its end.
     /// </summary>

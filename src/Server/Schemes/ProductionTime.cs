@@ -117,7 +117,8 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
     /// </summary>
     private void PassRest((int Cycles, TimeSpan Time) bonus)
     {
-        var rest = ActionTime - Cycle - Grace - PaidUntil;
+        var lag = replay.Player.Timeline.LagOf(replay.Game.Clock.now);
+        var rest = ActionTime - lag - Cycle - Grace - PaidUntil;
         if (rest <= TimeSpan.Zero)
             return;
 
