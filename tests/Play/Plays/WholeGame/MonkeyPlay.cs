@@ -6,8 +6,8 @@ public static class MonkeyPlay
     private const int FewestStepsOfTester = 1000;
     private const int StepsOfSeed = 500;
 
-    /// <summary>What the game rightly logs when the line is down.</summary>
-    private static readonly string[] ErrorsOfLostLine =
+    /// <summary>What the game rightly logs when the line is down or the clock is changed.</summary>
+    private static readonly string[] ErrorsOfLineAndClock =
     [
         "The connection broke",
         "Fetch Data was canceled",
@@ -17,7 +17,7 @@ public static class MonkeyPlay
         "didn't take a batch",
         "Bad DiceBag",
         "Fetch Data encountered an error",
-        "Request Time Exceeded",
+        "Device Clock discrepency",
         "timeout limit reached",
         "Update Progress Timestamps",
         "Web request error",
@@ -50,7 +50,7 @@ public static class MonkeyPlay
     private static void PlaySeeds(Player player, string play, int fewestSteps, bool isTester)
     {
         player.ReadsStory = true;
-        Array.ForEach(ErrorsOfLostLine, player.ExpectError);
+        Array.ForEach(ErrorsOfLineAndClock, player.ExpectError);
         Array.ForEach(RefusedPurchases, player.ExpectError);
         if (isTester)
             Array.ForEach(ErrorsOfCheats, player.ExpectError);
