@@ -33,6 +33,19 @@ public sealed class Animator : Component
         set => value.PutOn(this);
     }
 
+    /// <summary>From 0 to 1 of the running clip.</summary>
+    public float NormalisedTime
+    {
+        get => current is { Length: > 0 } ? time / current.Length : 0;
+        set
+        {
+            if (current is null && defaultClip is not null)
+                Begin(defaultClip);
+            if (current is not null)
+                JumpTo(value * current.Length);
+        }
+    }
+
     /// <summary>Whether this clip is running and not at its end. Without a name, any clip counts.</summary>
     public bool IsPlaying(string? clip = null) =>
         current is not null && !atEnd && (current.Loops || time < current.Length) && (clip is null || clip == current.Name);
