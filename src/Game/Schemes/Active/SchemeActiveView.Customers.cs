@@ -122,6 +122,10 @@ public sealed partial class SchemeActiveView
         bonusCount.Text = nextBonus.Count;
         var reachesBonus = next > 0 && business.businessSavedData.progression + next == place.nextLevelProgression;
         bonusStar.Enabled = reachesBonus;
+
+        // With MAX, a click can take all the cash and not get as far as the button promises.
+        var canPay = next < 1 || reachesBonus || !navBar.maxMode;
+        buyProgressButton.animatorController = services.shared.GetPriceLook(canPay);
     }
 
     private string DescribeOffer() => DescribeCustomers(Offered);
