@@ -253,7 +253,7 @@ public static class StorePlays
     {
         player.Tap("buyAllButton");
         player.WaitUntil(() => card.currentLevel == level, "upgrade");
-        player.Wait(1);
+        player.Wait(2.5f);
         player.TapFirstOf("continueButton"); // what its power has reached
         player.Wait(0.5f);
     }
