@@ -9,11 +9,13 @@ internal sealed class ChangedGame : IDisposable
 {
     public static readonly DateTime Start = new(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
-    private readonly TestContent content = new();
+    private readonly TestContent content;
     private string sessionKey = "";
 
-    public ChangedGame(bool isDebug = false)
+    /// <param name="secondsOfCycle">of the scheme</param>
+    public ChangedGame(bool isDebug = false, float secondsOfCycle = 2)
     {
+        content = new TestContent(secondsOfCycle);
         Server = new GameServer(new ServerSettings { Content = content.Folder, Debug = isDebug }, new Random(1))
         {
             SteadyTime = () => SteadyTime,

@@ -132,6 +132,20 @@ public sealed class ProductionTimeTests : IDisposable
         Assert.InRange(game.Number(Cash) - before, 0, 1.01 * 8 * TenDays / 2);
     }
 
+    /// <summary>The player leaves at once. Both cycles that end meanwhile count for the video, though the first began before that.</summary>
+    [Fact]
+    public void The_cycle_under_way_when_a_scheme_is_automated_is_doubled_as_a_whole()
+    {
+        using var slow = new ChangedGame(secondsOfCycle: 60);
+        slow.Begin("VantorContent1");
+        slow.Do("Buy");
+        slow.Time += TimeSpan.FromSeconds(50);
+        slow.Do("Automate");
+        slow.Time += TimeSpan.FromSeconds(75);
+        slow.Do("Bonus 4");
+        Assert.Equal(70 + 8 * 4, slow.Number(Cash));
+    }
+
     /// <summary>After a slow reply the game's clock is behind, and then runs faster for some seconds. Its schemes do the same.</summary>
     [Fact]
     public void Schemes_may_catch_up_with_the_game_s_clock()

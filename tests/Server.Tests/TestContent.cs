@@ -6,7 +6,8 @@ namespace Vantor.Server.Tests;
 /// </summary>
 internal sealed class TestContent : IDisposable
 {
-    public TestContent()
+    /// <param name="secondsOfCycle">of the scheme</param>
+    public TestContent(float secondsOfCycle = 2)
     {
         var records = new DataManager();
         records.Load(null);
@@ -37,7 +38,7 @@ internal sealed class TestContent : IDisposable
         Add(records, new VantorBreakpointSequenceData("Breakpoints", ["At2"]));
         Add(records, new VantorAscensionRewardData("Fire", "", false, [], [new(0, ["Ashes"])]));
         Add(records, new VantorCurrencyRewardData("Ashes", "Currency301", 1, 1_000_000, ""));
-        Add(records, Balance("Balance"));
+        Add(records, Balance("Balance", secondsOfCycle));
         AddGoals(records);
         AddPicnic(records);
         AddStore(records);
@@ -271,7 +272,7 @@ internal sealed class TestContent : IDisposable
             []
         );
 
-    private static VantorBusinessBalanceData Balance(string id) =>
+    private static VantorBusinessBalanceData Balance(string id, float speed) =>
         new()
         {
             id = id,
@@ -284,7 +285,7 @@ internal sealed class TestContent : IDisposable
             baseProgressionCost = 1,
             progressionCurrencyId = "Currency1",
             rampingCoefficient = 1,
-            baseSpeed = 2,
+            baseSpeed = speed,
         };
 
     private static ModifierData Helps(string schemeId) =>

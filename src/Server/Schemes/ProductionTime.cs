@@ -62,7 +62,7 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
     public void Automate()
     {
         DropIdleTime();
-        BonusPaidUntil = ActionTime;
+        BonusPaidUntil = Later(PaidUntil, ActionTime - Cycle); // for an absence, the cycle that is under way counts as a whole
     }
 
     /// <param name="hasBonus">some of the cycles are the bonus for time away; the game merges them with ordinary ones</param>
