@@ -174,6 +174,23 @@ public sealed class RuleTests : IDisposable
     }
 
     [Fact]
+    public void A_gift_that_is_told_late_is_paid_also_after_the_clock_was_set_back()
+    {
+        const string Gift = "VantorCollectCurrencyFromVideoAdAction";
+        foreach (var hour in new[] { 4, 6 })
+        {
+            game.Time = ChangedGame.Start.AddHours(hour);
+            game.Do(Gift);
+        }
+
+        game.Time = ChangedGame.Start.AddHours(1);
+        game.Begin("VantorContent1");
+        game.Time = ChangedGame.Start.AddHours(11);
+        game.Do($"Wait {-7 * 3600}, {Gift}"); // the device slept since
+        Assert.Equal(3 * 5, game.Number("VantorContent1.Currency301.amount"));
+    }
+
+    [Fact]
     public void A_commercial_from_a_time_that_has_not_come_does_not_last_until_then()
     {
         game.Time = ChangedGame.Start.AddDays(365);

@@ -18,7 +18,7 @@ internal sealed class Gifts(Times times, Timeline timeline)
         if (timeline.IsHearsay(time) && times[beforeLast] is { } earlier && timeline.IsOpen(earlier))
             return false;
 
-        (times[beforeLast], times[last]) = (times[last], time);
+        (times[beforeLast], times[last]) = (times[last], timeline.OwnTimeOf(time)); // the clock may be set back until the next one
         return true;
     }
 }

@@ -97,8 +97,8 @@ internal sealed class Timeline(Times times, Silences silences)
     /// <param name="action">the action's time, from <see cref="Limit(DateTime)"/></param>
     public bool IsHearsay(DateTime action) => action < Limit(DateTime.MaxValue) - LongestJourney;
 
-    /// <summary>Whether this time lies in the stretch of which the coming batch may tell.</summary>
-    public bool IsOpen(DateTime time) => time == Limit(time);
+    /// <summary>Whether this own time lies in the stretch of which the coming batch may tell.</summary>
+    public bool IsOpen(DateTime time) => time >= Earliest.Own;
 
     /// <summary>
     /// When an action happened in the player's own time. If the server's clock was set back since the last batches, this may be
