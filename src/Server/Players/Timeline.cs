@@ -114,15 +114,15 @@ internal sealed class Timeline(Times times, Silences silences)
     public DateTime LatestOwnTimeOf(DateTime action) => Limit(action + Last.Lead, Earliest.Own, Last.Own);
 
     /// <summary>
-    /// How far the game's clock was behind at this action. After a slow reply it is, for a while, and so are the schemes: they catch
-    /// up together.
+    /// How far the game's clock was behind when it told of an action. After a slow reply or a sleep it is, for a while, and so are the
+    /// schemes: they catch up together.
     /// </summary>
-    /// <param name="action">the action's time, from <see cref="Limit(DateTime)"/></param>
-    public TimeSpan LagOf(DateTime action)
+    /// <param name="stated">the action's time, as the game says</param>
+    public TimeSpan LagOf(DateTime stated)
     {
-        var lag = Earliest.Own - (action + Earliest.Lead);
+        var lag = Earliest.Clock - stated;
         return lag < TimeSpan.Zero ? TimeSpan.Zero
-            : lag > LargestDrift ? LargestDrift
+            : lag > LongestJourney ? LongestJourney
             : lag;
     }
 

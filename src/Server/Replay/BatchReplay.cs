@@ -27,6 +27,9 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
 
     public Rounding Rounding { get; } = new();
 
+    /// <summary>How far the game's clock was behind at the current action.</summary>
+    public TimeSpan Lag { get; private set; }
+
     /// <summary>For each scheme, how much clicking of long ago the batch was paid for.</summary>
     public Dictionary<string, TimeSpan> HearsayTaps { get; } = [];
 
@@ -34,6 +37,7 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
     public void Repeat(SentAction action)
     {
         var rule = server.Rules.Find(action.Name);
+        Lag = player.Timeline.LagOf(action.Time ?? now);
         clock.now = player.Timeline.LimitNext(
             action.Time ?? now,
             mayBeEarlier: action.Name == nameof(VantorCollectFromBusinessAction)

@@ -117,8 +117,7 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
     /// </summary>
     private void PassRest((int Cycles, TimeSpan Time) bonus)
     {
-        var lag = replay.Player.Timeline.LagOf(replay.Game.Clock.now);
-        var rest = ActionTime - lag - Cycle - Grace - PaidUntil;
+        var rest = ActionTime - replay.Lag - Cycle - Grace - PaidUntil;
         if (rest <= TimeSpan.Zero)
             return;
 
