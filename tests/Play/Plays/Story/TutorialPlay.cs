@@ -44,7 +44,9 @@ public static class TutorialPlay
 
         var firstScenes = Saves.ScenesOf(player.Game).Select(scene => scene.id).ToList();
         beginner.IsEager = true;
-        beginner.PlayUntil(player.Sees<DumpsterScreenView>, "the fire", LongestSeason);
+        beginner.PlayUntil(() => player.HasSeen("Episode1Seq106"), "the end of the lesson about the fire", LongestSeason);
+        player.See<DumpsterFirePromptDialog>(); // without another click on the dumpster
+        beginner.PlayUntil(player.Sees<DumpsterScreenView>, "the fire");
         Assert.All(firstScenes, id => Assert.Contains(beginner.Steps, step => step.StartsWith(id, StringComparison.Ordinal)));
 
         beginner.PlayUntil(() => player.Sees("Room Service"), "the second season's title");

@@ -22,14 +22,14 @@ public abstract class FtueTapButtonActionBase : FtueTargetedActionBase
         CodeExecutesTap = 1,
     }
 
-    /// <summary>The click only leads to the next step; the button doesn't get it.</summary>
+    /// <summary>The player's click only leads to the next step; the button doesn't get it.</summary>
     protected virtual bool KeepsTap => false;
 
     protected override IEnumerator RunOnElement(Transform targetElement)
     {
         var button = targetElement.RequireButton("FtueTapButtonAction");
         sequence.DestroyPersistentInputBlocker();
-        if (tapMode is TapMode.CodeExecutesTap && !KeepsTap)
+        if (tapMode is TapMode.CodeExecutesTap)
         {
             button.InvokeClick();
             yield break;
