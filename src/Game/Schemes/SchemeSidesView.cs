@@ -33,6 +33,7 @@ public sealed class SchemeSidesView : LivingComponent, IView
     private IReadOnlyList<SchemeContainerView> schemes = [];
     private SceneObject list = null!;
     private float mostRowHeight;
+    private Lifetime? swelling;
 
     /// <summary>The schemes have moved here from the list, or back.</summary>
     public event Action? onMoved;
@@ -45,7 +46,13 @@ public sealed class SchemeSidesView : LivingComponent, IView
     public bool Holds(Transform scheme) => scheme.Object.Parent == Object;
 
     /// <summary>In the list, the game would scroll to it.</summary>
-    public void PointOut(Transform scheme) => lifetime.Run(Swell(scheme));
+    public void PointOut(Transform scheme)
+    {
+        swelling?.End();
+        Spread();
+        swelling = lifetime.Nested();
+        swelling.Run(Swell(scheme));
+    }
 
     /// <param name="schemes">From left to right and from top to bottom.</param>
     /// <param name="list">Where they stand in a narrower window, below the first ones.</param>
@@ -59,13 +66,14 @@ public sealed class SchemeSidesView : LivingComponent, IView
 
     private IEnumerator Swell(Transform scheme)
     {
+        const int Times = 3; // the player looks elsewhere at first
         const float Seconds = 0.5f;
         const float Growth = 0.08f;
 
         var scale = scheme.LocalScale;
-        for (var time = 0f; time < Seconds && Holds(scheme); time += Clock.Delta)
+        for (var time = 0f; time < Times * Seconds && Holds(scheme); time += Clock.Delta)
         {
-            scheme.LocalScale = scale * (1 + Growth * MathF.Sin(MathF.PI * time / Seconds));
+            scheme.LocalScale = scale * (1 + Growth * MathF.Abs(MathF.Sin(MathF.PI * time / Seconds)));
             yield return null;
         }
 
