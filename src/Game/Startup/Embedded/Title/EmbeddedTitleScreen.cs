@@ -7,7 +7,6 @@ namespace Vantor;
 /// <summary>Stands while the game loads: a bar with its label and percentage, and a new tip every few seconds.</summary>
 public class EmbeddedTitleScreen : ViewTemplate
 {
-    private const float GlideSeconds = 0.2f;
     private const float TipFadeSeconds = 0.1f;
 
     [Authored]
@@ -27,13 +26,10 @@ public class EmbeddedTitleScreen : ViewTemplate
     private EmbeddedLocalizationConfig? localizationConfig;
 
     private SequenceHandle? tipRotation;
-    private float shownAmount;
-    private float targetAmount;
-    private float glideSpeed;
 
     public virtual void Init()
     {
-        EmptyBar();
+        SetLoadingBarAmount(0);
         SetLoadingBarText("Checking for updates...");
     }
 
@@ -47,14 +43,12 @@ public class EmbeddedTitleScreen : ViewTemplate
 
     public virtual void UpdateTip() => tipText.Text = localizationConfig?.GetTip()?.GetLocalized() ?? "";
 
-    /// <summary>The bar glides there, and never backwards.</summary>
     public void SetLoadingBarAmount(float amount)
     {
         // As a float, 0.6 is a little more than 0.6, and would be rounded up to 61%.
         var percent = Math.Ceiling(Math.Round(amount * 100.0, 3));
         loadingBarPercentText.Text = $"{percent}%";
-        targetAmount = Math.Max(targetAmount, amount);
-        glideSpeed = (targetAmount - shownAmount) / GlideSeconds;
+        loadingBar.SetProgress(amount);
     }
 
     public void SetLoadingBarText(string text) => loadingBarText.Text = text;
@@ -63,23 +57,7 @@ public class EmbeddedTitleScreen : ViewTemplate
     {
         tipRotation?.Stop();
         if (loadingBar.IsAlive)
-            EmptyBar();
-    }
-
-    protected override void OnUpdate()
-    {
-        if (shownAmount >= targetAmount)
-            return;
-
-        shownAmount = Math.Min(targetAmount, shownAmount + glideSpeed * Clock.UnscaledDelta);
-        loadingBar.SetProgress(shownAmount);
-    }
-
-    private void EmptyBar()
-    {
-        shownAmount = targetAmount = 0;
-        loadingBar.SetProgress(0);
-        SetLoadingBarAmount(0);
+            SetLoadingBarAmount(0);
     }
 
     private IEnumerator RotateTips(float interval)
