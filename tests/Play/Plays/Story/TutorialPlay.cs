@@ -10,10 +10,9 @@ public static class TutorialPlay
     public static void Tutorial(Player player)
     {
         var beginner = PlayFirstSeason(player);
-        beginner.PlayUntil(() => player.HasSeen("Episode2Seq101"), "the free crate", LongestSeason);
-        beginner.PlayUntil(() => player.HasSeen("Episode2Seq102"), "the television", LongestSeason);
-        player.See<VideoAdPromptDialog>();
+        beginner.PlayUntil(player.Sees<VideoAdPromptDialog>, "the television", LongestSeason);
         player.Escape();
+        beginner.PlayUntil(() => player.HasSeen("Episode2Seq101"), "the free crate", LongestSeason);
         player.SeeCardsThrough();
         player.SeeNothingLeftOfTutorial();
 
