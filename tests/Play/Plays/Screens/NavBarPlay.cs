@@ -87,7 +87,7 @@ public static class NavBarPlay
         var screens = player.Services.screenController;
         foreach (var tab in new[] { "schemeCardsButton", "gangCardsButton" }.Where(tab => IsLocked(tab)))
             Ask($"{tab}/button", "Opens after ");
-        Ask("storeButton/button", "Opens next season");
+        Ask("storeButton/button", "Opens early next season");
         Assert.Equal(ScreenId.Scheme, screens.currentScreen);
 
         player.Tap("storeButton/button");

@@ -26,7 +26,7 @@ public static class PocketMoneyPlay
         player.ExpectError("pocket money isn't enough");
         OpenSheet(player);
         var tomorrow = player.Stage.Clock.UtcNow.ToLocalTime().AddDays(1);
-        player.See(string.Create(CultureInfo.InvariantCulture, $"Enough on {tomorrow:dddd, d MMMM}"));
+        player.See(string.Create(CultureInfo.InvariantCulture, $"Enough on {tomorrow:d MMMM}"));
         player.Shot("not enough");
         player.Tap("payButton");
         player.See("That is more than your pocket money");

@@ -89,7 +89,7 @@ public sealed class PracticePurchaseSheet : PopupView, IDialog
             return;
 
         purseLabel.Text = purse.dayOfEnough is { } day
-            ? EnoughOnText.FormatLocalized(purse.left, day.ToString("dddd, d MMMM", CultureInfo.InvariantCulture))
+            ? EnoughOnText.FormatLocalized(purse.left, day.ToString("d MMMM", CultureInfo.InvariantCulture))
             : PurseText.FormatLocalized(purse.left);
         payButton.animatorController = shared.GetPriceLook(canPay: purse.dayOfEnough is null);
     }
