@@ -42,7 +42,7 @@ public static class StoryTaps
 
     /// <summary>
     /// Follows all scenes that are due, past the rewards and new cards that they wait for. The lesson about the first fire
-    /// ends with the fire lit.
+    /// ends with the dialog that lights it.
     /// </summary>
     public static void SeeStoryThrough(this Player player)
     {

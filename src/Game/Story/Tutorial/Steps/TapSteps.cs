@@ -25,6 +25,9 @@ public abstract class FtueTapButtonActionBase : FtueTargetedActionBase
     /// <summary>The player's click only leads to the next step; the button doesn't get it.</summary>
     protected virtual bool KeepsTap => false;
 
+    /// <summary>What the button is a part of. A click there counts, too.</summary>
+    protected virtual Transform? Surroundings => null;
+
     protected override IEnumerator RunOnElement(Transform targetElement)
     {
         var button = targetElement.RequireButton("FtueTapButtonAction");
@@ -65,6 +68,15 @@ public abstract class FtueTapButtonActionBase : FtueTargetedActionBase
                     onTap();
             };
             return;
+        }
+
+        if (Surroundings is { } surroundings)
+        {
+            cover.onClick += pointer =>
+            {
+                if (surroundings.Contains(pointer.WorldPosition))
+                    button.InvokeClick();
+            };
         }
 
         var (scene, preventedDrags) = (plotpoint.advanceButton, button.preventDragEvents);
@@ -139,6 +151,8 @@ public sealed class FtueTapDialogButtonAction : FtueTapButtonActionBase
 [Authored]
 public sealed class FtueTapGachaNotificationButtonAction : FtueTapButtonActionBase
 {
+    protected override Transform Surroundings => screens.navBar.GetButtonByScreenId(ScreenId.Store).Transform;
+
     protected override IView GetTargetView()
     {
         services.presentationManager.RemovePresentationType(PresentationType.CardUnlock);
