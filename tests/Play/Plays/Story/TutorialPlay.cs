@@ -52,6 +52,22 @@ public static class TutorialPlay
         return beginner;
     }
 
+    [Play("A reader whose clicks go on where the explanation of the fire was doesn't light it")]
+    public static void FireNotLitByReader(Player player)
+    {
+        player.ReadsStory = true;
+        player.Start(Saves.BeforeFire);
+        new Beginner(player) { IsEager = true }.PlayUntil(player.Sees<DumpsterFireFtuePromptDialog>, "the explanation");
+        var place = player.PlaceOf(player.Find("next"));
+        for (var clicks = 0; clicks < 8; clicks++)
+        {
+            player.Wait(0.8f);
+            player.TapAt(place.X, place.Y + 0.02f); // a larger button below it would be hit, too
+        }
+
+        Assert.Equal("ascendButton", player.AskedButton());
+    }
+
     [Play(
         "Wendel shows the television also if the game ended right after the claim, and says nothing about a crate that the player has found"
     )]
