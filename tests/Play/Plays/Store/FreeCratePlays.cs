@@ -104,6 +104,29 @@ public static class FreeCratePlays
         player.See("3h 59m");
     }
 
+    [Play("A lesson about the free crate takes a click on its badge, and one on the tab beside it")]
+    public static void FreeCrateBadgeInLesson(Player player)
+    {
+        player.Start(Saves.Season3);
+        ComeBackLater(player);
+        foreach (var button in new[] { "freeCrateButton", "storeButton" })
+        {
+            player.Tap("homeButton");
+            player.Teach(
+                """
+                <FtueLayerGachaNotificationButtonAction/>
+                <FtueShowArrowOnGachaNofiticationButtonAction targetElementName="freeCrateButton" arrowDirection="PointDown" arrowOffset="0 130"/>
+                <FtueTapGachaNotificationButtonAction/>
+                """
+            );
+            player.WaitUntil(() => player.ArrowTarget() is not null, "arrow");
+            player.Wait(0.5f);
+            player.TapOver(player.Find(button));
+            player.WaitUntil(() => player.Services.screenController.currentScreen == ScreenId.Store, "the store");
+            player.SeeNothingLeftOfTutorial();
+        }
+    }
+
     [Play("The cheat makes the free crate ready, also when a new season has replaced its tile")]
     public static void FreeCrateCheat(Player player)
     {

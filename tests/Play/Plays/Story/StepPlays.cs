@@ -193,7 +193,7 @@ public static class StepPlays
             $"""
             {StepAside}
             <FtueOpenDumpsterFireDialogAction helmoCardId="Currency331" showDumpsterPower="true" strings="Tutorial.fire3"
-                buttonText="Tutorial.fire.button" actionForButtonToFire="UpgradeDumpsterPower"/>
+                buttonText="SeasonEnd.start" actionForButtonToFire="UpgradeDumpsterPower"/>
             <FtueLayerAscensionConfirmButtonAction blockInputUntilNextTapOrUndoAction="false"/>
             <FtueWaitForScreenAction screenId="GangCards"/>
             """
@@ -301,7 +301,7 @@ public static class StepPlays
                   {StepAside}
                   <FtueHideArrowsAction delayBeforeStarting="1" jumpToActionIndex="4"/>
                   <FtueGiveCurrencyAction/>
-                  <FtueOpenDebugDialogAction titleLocId="NewCard.title.currency" contentLocId="NewCard.beer" buttonLabelLocId="Tutorial.fire.button"/>
+                  <FtueOpenDebugDialogAction titleLocId="NewCard.title.currency" contentLocId="NewCard.beer" buttonLabelLocId="SeasonEnd.start"/>
                   <FtueWaitForAllDialogsClosedAction/>
                   <FtueAdvancePlotpointAction/>
                   <FtueGiveCurrencyAction/>
