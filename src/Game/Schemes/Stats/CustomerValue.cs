@@ -12,6 +12,7 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     private static readonly LocalizableString One = new("Scheme.customer.one");
     private static readonly LocalizableString Many = new("Scheme.customer.many");
     private static readonly LocalizableString Pays = new("Scheme.customer.pays");
+    private static readonly LocalizableString EarnedAgain = new("Scheme.customer.earnedAgain");
     private static readonly LocalizableString PaysAtOnce = new("Scheme.customer.paysAtOnce");
     private static readonly LocalizableString NeverPays = new("Scheme.customer.neverPays");
 
@@ -26,15 +27,29 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
         if (customers <= 0)
             return NextBonus.Full;
 
-        var cost = services.economy.GetIncrementProgressionCost(customers, scheme, true);
-        var paidBack = customers == nextBonus.MissingCustomers ? nextBonus.Cash : 0;
-        var gain = nextBonus.GetGain(customers);
-        var value = (customers == 1 ? One : Many).FormatLocalized(customers, SchemeEarnings.FormatCashPayouts(gain));
-        return $"{value} {DescribePayback((cost - paidBack) / gain)}";
+        var gain = SchemeEarnings.FormatCashPayouts(nextBonus.GetGain(customers));
+        return $"{(customers == 1 ? One : Many).FormatLocalized(customers, gain)} {DescribePayback(customers)}";
     }
 
-    private static string DescribePayback(double seconds) =>
-        seconds < 1 ? PaysAtOnce
-        : seconds < LongestTime ? Pays.FormatLocalized(TimeFormatter.InSentence(seconds))
-        : NeverPays;
+    /// <summary>After how many seconds so many have paid for themselves. Less than 0 if their bonus pays more than they cost.</summary>
+    /// <remarks>Cash buys tickets at the fair, so what wins some has paid off when all schemes have earned its price again.</remarks>
+    public double GetPayback(int customers)
+    {
+        var cost = services.economy.GetIncrementProgressionCost(customers, scheme, true);
+        var gain = nextBonus.GetGain(customers);
+        return !ReachesBonus(customers) ? cost / gain
+            : nextBonus.PaysTickets ? cost / (gain + AutomatedIncome.PerSecond(season.businesses))
+            : (cost - nextBonus.Cash) / gain;
+    }
+
+    private bool ReachesBonus(int customers) => customers == nextBonus.MissingCustomers;
+
+    private string DescribePayback(int customers)
+    {
+        var seconds = GetPayback(customers);
+        var pays = ReachesBonus(customers) && nextBonus.PaysTickets ? EarnedAgain : Pays;
+        return seconds < 1 ? PaysAtOnce
+            : seconds < LongestTime ? pays.FormatLocalized(TimeFormatter.InSentence(seconds))
+            : NeverPays;
+    }
 }

@@ -29,6 +29,11 @@ internal sealed class NextBonus(ISeason season, IBusiness scheme, ScreenServices
             ? GoalReward.GetAmount(Reward, services, IncomeGrowth)
             : 0;
 
+    /// <summary>Whether it pays what wins the fair's prizes.</summary>
+    public bool PaysTickets =>
+        services.screenController.content.vantorEvent is { eventData.milestoneCurrencyId: var tickets }
+        && GoalReward.GetCurrencyId(Reward) == tickets;
+
     /// <summary>How much it pays, for its picture.</summary>
     public string Count => GoalReward.Count(Reward, services, IncomeGrowth);
 

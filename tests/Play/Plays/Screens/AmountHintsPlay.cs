@@ -101,4 +101,24 @@ public static class AmountHintsPlay
         scheme.IncrementProgression(1);
         Assert.InRange(player.AmountOf(CurrencyIds.Cash) / promised, 0.98, 1.02);
     }
+
+    [Play("At the fair, customers who win tickets pay off when their price is earned again, however little they earn themselves")]
+    public static void BonusOfTickets(Player player)
+    {
+        player.Start(Saves.InEvent);
+        player.SetAmount(CurrencyIds.Cash, 1e30);
+        foreach (var scheme in player.Season.businesses)
+        {
+            scheme.Buy();
+            scheme.Automate();
+            while (scheme.businessSavedData.progression < 300)
+                scheme.IncrementProgression(scheme.CustomersToBonus());
+        }
+
+        player.Wait(30); // until all prizes of these tickets have been shown
+        player.TapOn(player.Season.businesses[0], "bonusButton");
+        player.Wait(0.5f);
+        player.Shot("hint");
+        player.See("You earn the price again");
+    }
 }
