@@ -1,9 +1,16 @@
 namespace Vantor.ContentTools;
 
-/// <summary>Reads the columns of a row in order and builds the record from them. The first that fails ends the read.</summary>
-public abstract class CSVTreeDataProvider<T>(params Column[] columns) : IDataProvider<T, CSVTreeDataBranch, CSVTreeDataBranch>
+/// <summary>
+/// Reads the columns of a row in order and builds the record from them. The first that fails ends the read. The marks on the
+/// record's fields name the columns.
+/// </summary>
+/// <param name="special">Columns that a mark can't describe. They take the place of the mark on the same field.</param>
+public abstract class CSVTreeDataProvider<T>(params Column[] special) : IDataProvider<T, CSVTreeDataBranch, CSVTreeDataBranch>
 {
-    public IReadOnlyList<Column> columns { get; } = columns;
+    private static readonly Column[] Marked = [.. MarkedColumns.Of(typeof(T))];
+
+    public IReadOnlyList<Column> columns { get; } =
+    [.. special, .. Marked.ExceptBy(special.Select(column => column.Field), column => column.Field)];
 
     public virtual T ReadData(CSVTreeDataBranch data)
     {
@@ -18,8 +25,8 @@ public abstract class CSVTreeDataProvider<T>(params Column[] columns) : IDataPro
 }
 
 /// <summary>The reader of a record that has an id.</summary>
-public abstract class CSVTreeStaticDataProvider<T>(params Column[] columns)
-    : CSVTreeDataProvider<T>(columns),
+public abstract class CSVTreeStaticDataProvider<T>(params Column[] special)
+    : CSVTreeDataProvider<T>(special),
         IStaticDataProvider<IStaticData>
     where T : IStaticData
 {

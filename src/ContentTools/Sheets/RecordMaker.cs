@@ -16,8 +16,7 @@ public sealed class RecordMaker<T>
 
     private RecordMaker(IReadOnlyList<Column> columns)
     {
-        int ColumnOf(string? name) =>
-            columns.Select(c => c.Field).ToList().FindIndex(field => field.Equals(name, StringComparison.OrdinalIgnoreCase));
+        int ColumnOf(string? name) => columns.ToList().FindIndex(column => column.Field == name || column.Name == name);
 
         constructor = typeof(T)
             .GetConstructors()

@@ -12,7 +12,7 @@ public sealed class SheetFolder
     {
         var folder = Path.Combine(build.ContentFolder, "sheets");
         var readers = new VantorCSVDataTreeProviderAutoMap();
-        foreach (var name in readers.Keys)
+        foreach (var name in readers.Keys.Order(StringComparer.Ordinal))
         {
             var file = Path.Combine(folder, name + ".csv");
             if (File.Exists(file))

@@ -45,6 +45,7 @@ public sealed class SheetTests
     [InlineData("note,2,Beer,Beer,Beer,6,half,true,false", "lootValue")]
     [InlineData("note,2,Beer,Beer,Beer,6,1e999,true,false", "range")]
     [InlineData("note,2,Beer,Beer,Beer,6,0.5,maybe,false", "isActive")]
+    [InlineData("note,2,Beer,Beer,Bear,6,half,true,false", "=Bear]")]
     [InlineData("note,2,Beer,Beer,Beer,6,0.5,true", "8 cells stand under 9 columns")]
     [InlineData(
         "note,2,Beer,Beer,Beer,6,0.5,true,false,true",

@@ -39,6 +39,16 @@ public sealed class CSVDataProviderProperty(
 
     public CSVDataProviderType? type { get; set; }
 
+    /// <summary>The record's name of the value.</summary>
+    public string argument => overrideFieldName ?? FieldName;
+
+    /// <summary>The column; for ids what they begin with, for modifiers whose targets they name.</summary>
+    public string column => name ?? FieldName;
+
+    public string idColumn => id ?? argument;
+
+    public string? defaultValue { get; } = defaultValue;
+
     public string generatorName { private get; set; } = "";
 
     public FieldInfo? field
@@ -56,9 +66,6 @@ public sealed class CSVDataProviderProperty(
         if (fullOverride is not null)
             return fullOverride;
 
-        var argument = overrideFieldName ?? FieldName;
-        var column = name ?? FieldName;
-        var idColumn = id ?? argument;
         var element = Field.FieldType.GetElementType()?.Name ?? "";
         return type switch
         {

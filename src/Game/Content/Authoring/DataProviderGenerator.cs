@@ -8,8 +8,8 @@ public enum GeneratorMode
 }
 
 /// <summary>
-/// Tells a tool that writes readers which of them a record needs; the marks on the record's fields tell how. The game reads
-/// neither: its own readers are written by hand, in <c>Data/Providers</c>.
+/// Names the record's sheet. The marks on the record's fields say how the content tool reads it, and what the providers of
+/// content files have to do: those are written by hand, in <c>Data/Providers</c>.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class DataProviderGenerator(

@@ -111,7 +111,7 @@ public class VantorContentData : ContentData, IVantorStaticData
     public string[] offerIds { get; set; } = [];
 
     [field:
-        CSVDataProviderProperty,
+        CSVDataProviderProperty(overrideFieldName: "contentExchangeRateData"),
         FlatBufferProviderProperty("ExchangeRateCollectionData", write: "exchangeRateCollectionDataOffset")
     ]
     public ContentExchangeRateData contentExchangeRates { get; } = new();

@@ -40,7 +40,7 @@ public abstract class GoalData : IGoalData
     [field: CSVDataProviderProperty("Reward"), FlatBufferProviderProperty, GuidReference(typeof(IRewardData))]
     public string rewardId { get; } = "";
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty(overrideFieldName: "targetAmount"), FlatBufferProviderProperty]
     public double amount { get; }
 
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]

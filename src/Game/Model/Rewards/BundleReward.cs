@@ -75,7 +75,7 @@ public sealed class BundleRewardItem : IVantorStaticData
     }
 
     [field:
-        CSVDataProviderProperty("itemId", forceBasicString: true),
+        CSVDataProviderProperty("itemId", forceBasicString: true, overrideFieldName: "itemId"),
         FlatBufferProviderProperty("ItemId", write: "itemIdOffset")
     ]
     public string id { get; } = "";
