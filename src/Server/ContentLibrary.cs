@@ -36,6 +36,20 @@ internal sealed class ContentLibrary(string folder)
         }
     }
 
+    /// <summary>The same for what a player is in the middle of: if that is missing, the call isn't to blame.</summary>
+    /// <exception cref="IOException">A file can't be read, which may pass.</exception>
+    public IDataManager GetPlayedRecords(string contentId, string episodeId = "")
+    {
+        try
+        {
+            return GetRecords(contentId, episodeId);
+        }
+        catch (RefusedException missing)
+        {
+            throw new FileNotFoundException(missing.Message, missing);
+        }
+    }
+
     /// <summary>The records of one type in all files of a kind. Reads the files anew.</summary>
     public List<T> ReadAll<T>(ContentFileKind kind)
         where T : class, IStaticData

@@ -115,6 +115,30 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(("20", "1"), (game["Currency2.amount"], game["x"]));
     }
 
+    /// <summary>The game sends a batch again after an error of the server, and only then.</summary>
+    [Theory]
+    [InlineData("held")]
+    [InlineData("damaged")]
+    [InlineData("missing")]
+    public void A_batch_waits_for_a_season_that_can_not_be_read_for_a_moment(string trouble)
+    {
+        game.Begin("VantorContent1");
+        var file = Path.Combine(game.ContentFolder, "episodes/episode_episode1.bytes");
+        var season = File.ReadAllBytes(file);
+        if (trouble == "damaged")
+            File.WriteAllBytes(file, season[..(season.Length / 2)]);
+        if (trouble == "missing")
+            File.Delete(file);
+        using (trouble == "held" ? File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None) : null)
+            Assert.Equal("SERVER_ERROR", (string?)Send()["error"]);
+
+        File.WriteAllBytes(file, season);
+        Assert.Equal(1, (int)Send()["success"]!);
+        Assert.Equal("90", game["VantorContent1.Currency1.amount"]);
+
+        JsonObject Send() => game.Send("a", game.Actions("Buy"), """{"VantorContent1.Currency1.amount":"90"}""");
+    }
+
     [Fact]
     public void Content_that_comes_late_is_found()
     {

@@ -117,11 +117,24 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
         {
             return Game is not null;
         }
-        catch (Exception problem) when (problem is not RefusedException)
+        catch (Exception problem) when (IsFaultOfState(problem))
         {
             Log.Exception($"The state of player {player.Uid} can't be read: the batch's actions change nothing", problem);
             isUnreadable = true;
             return false;
         }
     }
+
+    /// <summary>
+    /// What the model throws at a value that makes no sense. Anything else is trouble of the server's, such as a busy disk, and may
+    /// have passed when the game sends the batch again.
+    /// </summary>
+    private static bool IsFaultOfState(Exception problem) =>
+        problem
+            is FormatException
+                or ArgumentException
+                or ArithmeticException
+                or IndexOutOfRangeException
+                or KeyNotFoundException
+                or DataException;
 }

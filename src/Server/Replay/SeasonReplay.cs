@@ -24,9 +24,9 @@ internal sealed class SeasonReplay : IDisposable
         save.SetString("contentId", ContentId);
         save.SetInt("seedToken", player.SeedToken);
 
-        var contentData = server.Content.GetRecords(ContentId).GetData<VantorContentData>(ContentId);
+        var contentData = server.Content.GetPlayedRecords(ContentId).GetData<VantorContentData>(ContentId);
         var seasonId = FindSeasonId(contentData, save);
-        Records = server.Content.GetRecords(ContentId, seasonId ?? "");
+        Records = server.Content.GetPlayedRecords(ContentId, seasonId ?? "");
         UserData = new VantorUserData(null!, save, Economy, Records);
         try
         {

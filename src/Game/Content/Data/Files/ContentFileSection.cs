@@ -42,7 +42,7 @@ internal abstract class ContentFileSection<T>(int slot, FlatBufferDataProvider<T
         {
             Log.Warning(unknown.Message);
         }
-        catch (Exception refused) when (refused is not ContentFileException)
+        catch (Exception refused) when (refused is not (ContentFileException or OutOfMemoryException))
         {
             Log.Error($"{typeof(T).Name} {row.Id} is left out: {refused.Message}");
         }
