@@ -7,12 +7,18 @@ namespace Vantor.Server;
 /// </summary>
 public sealed class Notes(string kind)
 {
+    private const int BytesBesideLetters = 100;
+
     private readonly Dictionary<string, string> texts = [];
     private readonly Dictionary<string, string?> changes = [];
 
     public string Kind => kind;
 
     public IReadOnlyDictionary<string, string> Texts => texts;
+
+    /// <summary>About how many bytes the texts take up in memory.</summary>
+    internal long Size =>
+        texts.Sum(static text => BytesBesideLetters + sizeof(char) * (long)(text.Key.Length + text.Value.Length));
 
     /// <summary>Null where there is none, and to remove one.</summary>
     public string? this[string key]

@@ -95,6 +95,9 @@ public sealed class Player
 
     internal Gifts Gifts { get; }
 
+    /// <summary>About how many bytes the player takes up in memory.</summary>
+    internal long Size => kinds.Values.Sum(static notes => notes.Size);
+
     /// <summary>The player's texts of one kind. A feature names a kind of its own; it is stored, reset and deleted like the others.</summary>
     internal Notes Notes(string kind) => kinds.TryGetValue(kind, out var notes) ? notes : kinds[kind] = new Notes(kind);
 

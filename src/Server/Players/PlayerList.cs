@@ -12,8 +12,12 @@ internal sealed class PlayerList(Database database)
 {
     private static readonly TimeSpan KeptInMemory = TimeSpan.FromMinutes(10);
 
+    /// <summary>Bytes. Some hundred players fit in, and a small machine has several times as much.</summary>
+    private const long MostInMemory = 128 << 20;
+
     private readonly ConcurrentDictionary<int, Seat> seats = [];
     private DateTime nextTidying;
+    private long inMemory;
 
     /// <summary>The time since some fixed moment, by a clock that nobody can set. Plays and tests have one of their own.</summary>
     public Func<TimeSpan> SteadyTime { get; set; } = static () => Stopwatch.GetElapsedTime(0);
@@ -34,23 +38,33 @@ internal sealed class PlayerList(Database database)
     public T Use<T>(int uid, DateTime now, Func<Player, T> call)
     {
         Tidy(now);
-        var seat = seats.GetOrAdd(uid, _ => new Seat());
-        lock (seat)
+        while (true)
         {
-            seat.LastUse = now;
-            var player = seat.Player ??= database.Read(connection => Find(uid, connection));
-            try
+            var seat = seats.GetOrAdd(uid, static uid => new Seat(uid));
+            lock (seat)
             {
-                var result = call(player);
-                if (player.TakeChanges() is { } store)
-                    database.Write(store);
-                return result;
+                if (!seat.IsCleared)
+                    return Use(seat, now, call);
             }
-            catch
-            {
-                seat.Player = null; // it may be half changed, so the next call loads what is stored
-                throw;
-            }
+        }
+    }
+
+    private T Use<T>(Seat seat, DateTime now, Func<Player, T> call)
+    {
+        seat.LastUse = now;
+        try
+        {
+            var player = seat.Player ??= database.Read(connection => Find(seat.Uid, connection));
+            var result = call(player);
+            if (player.TakeChanges() is { } store)
+                database.Write(store);
+            Measure(seat, player.Size);
+            return result;
+        }
+        catch
+        {
+            Clear(seat); // the player may be half changed, so the next call loads what is stored
+            throw;
         }
     }
 
@@ -59,27 +73,54 @@ internal sealed class PlayerList(Database database)
             ? throw new RefusedException("INVALID_USER", "There is no such player")
             : Player.Load(uid, connection);
 
-    /// <summary>Frees the memory of players who haven't called for a while. Everything is on the disk.</summary>
+    /// <summary>
+    /// Frees the memory of players who haven't called for a while; sooner if there are too many. Everything is on the disk.
+    /// </summary>
     private void Tidy(DateTime now)
     {
-        if (now < nextTidying)
+        var isTooMuch = Interlocked.Read(ref inMemory) > MostInMemory;
+        if (now < nextTidying && !isTooMuch)
             return;
 
         nextTidying = now + KeptInMemory;
-        foreach (var seat in seats.Values)
+        var most = isTooMuch ? MostInMemory / 2 : MostInMemory; // half at once, or the next call would have to search again
+        foreach (var seat in seats.Values.OrderBy(seat => seat.LastUse))
         {
-            if (now - seat.LastUse < KeptInMemory || !Monitor.TryEnter(seat))
+            if (now - seat.LastUse < KeptInMemory && Interlocked.Read(ref inMemory) <= most)
+                return;
+            if (!Monitor.TryEnter(seat))
                 continue;
 
-            seat.Player = null;
+            Clear(seat);
             Monitor.Exit(seat);
         }
     }
 
-    private sealed class Seat
+    /// <summary>The seat must be locked. Who waits for it takes a new one.</summary>
+    private void Clear(Seat seat)
     {
+        Measure(seat, 0);
+        seat.IsCleared = true;
+        seats.TryRemove(new(seat.Uid, seat));
+    }
+
+    private void Measure(Seat seat, long size)
+    {
+        Interlocked.Add(ref inMemory, size - seat.Size);
+        seat.Size = size;
+    }
+
+    private sealed class Seat(int uid)
+    {
+        public int Uid => uid;
+
         public Player? Player { get; set; }
 
+        /// <summary>What the player takes up in memory, in bytes.</summary>
+        public long Size { get; set; }
+
         public DateTime LastUse { get; set; }
+
+        public bool IsCleared { get; set; }
     }
 }

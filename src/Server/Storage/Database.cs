@@ -22,6 +22,7 @@ internal sealed class Database : IDisposable
         """;
 
     private const long KeptForSaves = 256 << 20;
+    private const long KeptForKnownPlayers = 64 << 20;
 
     private readonly string? file;
     private readonly SqliteConnection connection;
@@ -76,6 +77,12 @@ internal sealed class Database : IDisposable
     /// <summary>Saves come first: whatever else needs room on the disk has to leave some for them.</summary>
     /// <param name="bytes">how much it needs</param>
     public bool HasRoom(long bytes = 0) => FreeSpace() - bytes > KeptForSaves;
+
+    /// <summary>Whether the server stands alone and keeps its players. Anybody may come to it.</summary>
+    public bool IsShared => file is not null && !hasOnePlayer;
+
+    /// <summary>New players may use some of what is left for saves, but not all.</summary>
+    public bool HasRoomForNewPlayers => FreeSpace() > KeptForKnownPlayers;
 
     /// <summary>Bytes on the database's disk. Tests have a disk of their own.</summary>
     public Func<long> FreeSpace { get; set; }

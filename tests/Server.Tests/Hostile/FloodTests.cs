@@ -96,6 +96,58 @@ public sealed class FloodTests : IAsyncLifetime
         Assert.Equal(HttpStatusCode.OK, await Report("extra"));
     }
 
+    [Fact]
+    public void New_players_wait_while_far_too_many_come_and_nobody_else_does()
+    {
+        var time = TimeSpan.FromHours(1);
+        services.Game.SteadyTime = () => time;
+        Assert.Null(SignIn("friend"));
+        Parallel.For(0, 1000, invented => SignIn($"{invented}"));
+        Assert.InRange((long)services.Database.Read(database => database.Find("SELECT count(*) FROM players"))!, 300, 600);
+        Assert.Equal("SERVER_MAINTENANCE", SignIn("new"));
+        Assert.Null(SignIn("friend"));
+
+        time += TimeSpan.FromMinutes(1);
+        services.Database.FreeSpace = () => 50 << 20;
+        Assert.Equal("SERVER_MAINTENANCE", SignIn("new"));
+        Assert.Null(SignIn("friend"));
+
+        services.Database.FreeSpace = () => 1 << 30;
+        Assert.Null(SignIn("new"));
+    }
+
+    [Fact]
+    public void Only_so_many_players_stay_in_memory_and_first_of_all_those_who_play()
+    {
+        const int Letters = 2_000_000;
+        using var database = new Database(null);
+        var (accounts, players) = (new Accounts(database), new PlayerList(database));
+        var friend = Play("friend");
+        var invented = new List<WeakReference>();
+        for (var i = 0; i < 50; i++)
+        {
+            invented.Add(Play($"{i}"));
+            Play("friend");
+        }
+
+        GC.Collect();
+        Assert.True(friend.IsAlive);
+        Assert.InRange(invented.Count(player => player.IsAlive), 1, 40);
+        Assert.Equal(Letters, players.Use(accounts.FindOrAdd("0"), DateTime.UtcNow, player => player.State["x"]!.Length));
+
+        WeakReference Play(string device) => players.Use(accounts.FindOrAdd(device), DateTime.UtcNow, player =>
+            {
+                player.State["x"] ??= new string('x', Letters);
+                return new WeakReference(player);
+            });
+    }
+
+    private string? SignIn(string device)
+    {
+        var fields = new Dictionary<string, string> { ["platformId"] = device };
+        return (string?)services.Game.Answer("service/loadUser", fields, DateTime.UtcNow)["error"];
+    }
+
     private async Task<HttpStatusCode> Report(string name)
     {
         using var reply = await game.Report(new Dictionary<string, object> { ["name"] = name });
