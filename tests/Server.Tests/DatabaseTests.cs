@@ -1,3 +1,5 @@
+using System.Threading.Tasks;
+
 namespace Vantor.Server.Tests;
 
 public sealed class DatabaseTests : IDisposable
@@ -53,7 +55,7 @@ public sealed class DatabaseTests : IDisposable
         using var database = new Database(Players);
         database.Write(connection => connection.Execute("INSERT INTO events VALUES (1, '', hex(zeroblob(9000000)), 0)"));
         var saves = 0;
-        for (var copying = System.Threading.Tasks.Task.Run(database.Copy); !copying.IsCompleted; saves++)
+        for (var copying = Task.Run(database.Copy); !copying.IsCompleted; saves++)
             database.Write(connection =>
                 connection.Execute("UPDATE records SET value = $1; UPDATE accounts SET id = $1", $"save {saves}")
             );
@@ -144,6 +146,26 @@ public sealed class DatabaseTests : IDisposable
 
         foreach (var file in Directory.GetFiles(folder))
             Assert.DoesNotContain("amount", File.ReadAllText(file, System.Text.Encoding.Latin1), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public async Task Nobody_waits_while_a_player_is_erased_from_the_copies()
+    {
+        using var database = new Database(Players);
+        using (var copy = SqliteCommands.Open($"{Players}.copy"))
+        {
+            copy.Execute("BEGIN EXCLUSIVE");
+            var erasing = Task.Run(() => database.Erase(1));
+            await Task.Delay(200);
+            Keep(database, 2, "30");
+            Assert.False(erasing.IsCompleted);
+
+            copy.Execute("COMMIT");
+            await erasing;
+        }
+
+        Assert.Equal(1L, database.Read(connection => connection.Find("SELECT count(*) FROM records")));
+        Assert.True(File.Exists($"{Players}.copy"));
     }
 
     [Fact]

@@ -124,14 +124,16 @@ internal sealed class Database : IDisposable
     public void Erase(int uid)
     {
         lock (copying) // or a copy that is nearly done would bring the rows back
-            lock (connection)
+        {
+            copy?.Erase(DeleteRows);
+            if (hasOnePlayer)
+                copy?.DeleteRemains();
+            lock (connection) // only now, since everybody else waits for it
             {
-                copy?.Erase(DeleteRows);
-                if (hasOnePlayer)
-                    copy?.DeleteRemains();
                 Write(DeleteRows);
                 Execute("PRAGMA wal_checkpoint(TRUNCATE)");
             }
+        }
 
         void DeleteRows(SqliteConnection database)
         {

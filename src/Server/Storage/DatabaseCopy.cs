@@ -148,7 +148,8 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
             File.Delete(old);
     }
 
-    /// <summary>Deletes rows in the copies, too. One where that fails goes, since it must not keep them.</summary>
+    /// <summary>Deletes rows in the copies, too. A damaged one goes, since it must not keep them.</summary>
+    /// <exception cref="SqliteException">One can't be written now, so the rows have to stay in all places.</exception>
     public void Erase(Action<SqliteConnection> erase)
     {
         foreach (var path in Copies.ToArray())
@@ -164,7 +165,7 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
             Checksums.Follow(connection);
             erase(connection);
         }
-        catch (SqliteException problem)
+        catch (SqliteException problem) when (IsDamage(problem))
         {
             Log.Warning($"Nothing can be erased in {path}, so it is deleted: {problem.Message}");
             SafeFile.Delete(path);
@@ -193,12 +194,14 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
 
             return connection.Find("PRAGMA integrity_check(1)") is "ok" && Checksums.AreRight(connection);
         }
-        catch (SqliteException problem)
-            when (problem.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB or raw.SQLITE_ERROR)
+        catch (SqliteException problem) when (IsDamage(problem))
         {
             return false;
         }
     }
+
+    private static bool IsDamage(SqliteException problem) =>
+        problem.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB or raw.SQLITE_ERROR;
 
     /// <summary>With a higher "write version" in its header, SQLite reads a file without complaint and refuses every save.</summary>
     private static bool HasKnownFormat(string path)
