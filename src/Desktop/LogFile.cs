@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Tessaro.Engine;
 
 namespace Vantor.Desktop;
@@ -7,7 +8,7 @@ namespace Vantor.Desktop;
 /// Writes the log to a file as well as to the console. The log of the run before is kept, too. Where it can't be written, because
 /// another program holds it for instance, the game goes on without it.
 /// </summary>
-internal sealed class LogFile : IDisposable
+internal sealed partial class LogFile : IDisposable
 {
     private readonly Action<LogEntry> console = Log.Sink;
     private readonly StreamWriter? file;
@@ -41,6 +42,10 @@ internal sealed class LogFile : IDisposable
         }
     }
 
+    /// <summary>Some entries are written for a console that shows colours.</summary>
+    [GeneratedRegex("</?(b|color)(=[^>]*)?>")]
+    private static partial Regex Markup();
+
     private void Write(LogEntry entry)
     {
         console(entry);
@@ -50,7 +55,8 @@ internal sealed class LogFile : IDisposable
         last = entry.Text;
         try
         {
-            file!.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.UtcNow:u} {entry.Level}: {entry.Text}"));
+            var text = Markup().Replace(entry.Text, "");
+            file!.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.UtcNow:u} {entry.Level}: {text}"));
             if (entry.Level is LogLevel.Exception or LogLevel.Error)
                 file.WriteLine(entry.StackTrace);
         }

@@ -9,8 +9,8 @@ public static class GoalDescription
     /// <summary>From here on, a number would have five digits.</summary>
     private const double LeastShortenedTarget = 9999.5;
 
-    /// <summary>Two numbers with units of two letters each don't fit between a tile's pictures.</summary>
-    private const int MostLetters = 13;
+    /// <summary>Two numbers with so many letters touch the tile's pictures.</summary>
+    private const int TooManyLetters = 12;
 
     public static string Describe(IGoal goal, ViewDataManager views)
     {
@@ -118,7 +118,7 @@ public static class GoalDescription
     {
         var (now, goal) = (Brief(shown), Target(target));
         var unit = goal.IndexOf(' ');
-        if (unit < 0 || now.Length + goal.Length < MostLetters)
+        if (unit < 0 || now.Length + goal.Length < TooManyLetters)
             return $"{now}/{goal}";
 
         var oneOfUnit = target / double.Parse(goal[..unit], CultureInfo.InvariantCulture);

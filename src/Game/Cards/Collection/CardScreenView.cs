@@ -11,7 +11,7 @@ public sealed class CardScreenView : LivingComponent, IScreenView
     [Authored]
     private Label noCardsLabel = null!;
 
-    /// <summary>To which the player has been led before, as they were then. While the beer runs out, a mark goes and comes back.</summary>
+    /// <summary>Other seasons' cards to which the player has been led. While the beer runs out, a mark goes and comes back.</summary>
     private readonly HashSet<(VantorCurrency Card, int Level, bool CanUpgrade)> knownMarks = [];
     private CardScreenViewData viewData = null!;
     private CardHeaderView header = null!;
@@ -138,22 +138,24 @@ public sealed class CardScreenView : LivingComponent, IScreenView
     }
 
     /// <summary>
-    /// A player who follows the mark on the tab finds the card that it is about: one of this season, if there is any. The
-    /// mark may stay, but the next time the list is where it was.
+    /// The page opens where a card is that the mark on its tab counts: one of this season, if there is any. To see another
+    /// season's, the player is led away from this season's cards only once.
     /// </summary>
     private void LeadToMarkedCard()
     {
         var marked = container.MarkedCards;
-        var news = (Array.Exists(marked, container.IsOfUse) ? Array.FindAll(marked, container.IsOfUse) : marked)
-            .Where(card => knownMarks.Add((card, card.currentLevel, card.CanUpgrade())))
-            .Select(card => card.upgradeableId)
-            .ToArray();
-        if (news is [])
-            return;
+        if (Array.Exists(marked, container.IsOfUse))
+            marked = Array.FindAll(marked, container.IsOfUse);
 
-        if (hasFilters && !Array.Exists(news, container.IsInGrid))
+        var ids = Array.ConvertAll(marked, card => card.upgradeableId);
+        if (
+            hasFilters
+            && !Array.Exists(ids, container.IsInGrid)
+            && marked.Count(card => knownMarks.Add((card, card.currentLevel, card.CanUpgrade()))) > 0
+        )
             SwitchEpisodeDisplayMode(CardsEpisodeDisplayMode.AllEpisodes);
-        var tiles = Array.ConvertAll(Array.FindAll(news, container.IsInGrid), container.FindCard);
+
+        var tiles = Array.ConvertAll(Array.FindAll(ids, container.IsInGrid), container.FindCard);
         if (tiles.MaxBy(tile => tile.Position.Y) is { } highest && !Array.Exists(tiles, scroller.isTargetPartlyVisible))
             scroller.AutoScrollTo(highest, new(AutoScrollAlignment.TargetVisible, false, false), ignoreDuration: true);
     }

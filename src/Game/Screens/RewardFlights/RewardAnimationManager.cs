@@ -194,6 +194,8 @@ public sealed class RewardAnimationManager
 
         var view = Pool.Spawn(template, origin.Position, animationViewContainer!.Object).Get<RewardAnimationView>()!;
         (view as SingleClipRewardAnimationView)?.SetCurrencyIcon(IconOf(currencyId));
+        if (Services.currencyManager.FindCard(currencyId) is { } card)
+            (view as CardRewardAnimationView)?.SetFrame(Services.viewDataManager.OfRarity(card).miniCardPanelBGSprite);
         var startsInDialog = origin.Object.GetAbove<IDialog>() is not null;
         Services.layerManager.Add(
             view.layerableElements,

@@ -9,7 +9,14 @@ public sealed class BeerRewardAnimationView : SingleClipRewardAnimationView;
 public sealed class BeerRewardAnimationViewData : RewardAnimationViewData;
 
 /// <summary>The flight of cards.</summary>
-public sealed class CardRewardAnimationView : SingleClipRewardAnimationView;
+public sealed class CardRewardAnimationView : SingleClipRewardAnimationView
+{
+    /// <summary>In the colour of the card's rarity.</summary>
+    [Authored]
+    private Sprite frame = null!;
+
+    public void SetFrame(Picture? picture) => frame.Picture = picture;
+}
 
 /// <summary>It serves all cards, so it names no currency.</summary>
 [Authored]

@@ -152,6 +152,27 @@ public static class CardsPlays
         player.Shot("later");
     }
 
+    [Play("A tab opens at the card that its mark is about, also after the ones above have been upgraded")]
+    public static void UpgradeFurtherDown(Player player)
+    {
+        player.Start(Saves.Season3);
+        foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies().Where(card => card.isUnlocked))
+            player.SetAmount(card.upgradeableId, 0);
+
+        foreach (var card in new[] { CardIds.Founder, CardIds.Volunteer })
+            player.SetAmount(card, player.Card(card).GetUpgradeRequirement(card));
+        player.SetAmount(CurrencyIds.Beer, 1000);
+        player.Tap("gangCardsButton");
+        player.Wait(0.5f);
+        Assert.InRange(player.PlaceOf(TileOf(player, CardIds.Founder)).Y, 0.1, 0.85);
+
+        Assert.True(player.Card(CardIds.Founder).TryUpgrade(player.Season));
+        player.Tap("homeButton");
+        player.Tap("gangCardsButton");
+        player.Wait(0.5f);
+        Assert.InRange(player.PlaceOf(TileOf(player, CardIds.Volunteer)).Y, 0.1, 0.85);
+    }
+
     [Play("While the mark on a tab is also about a card of this season, it leads to no other season's")]
     public static void UpgradeInThisSeason(Player player)
     {

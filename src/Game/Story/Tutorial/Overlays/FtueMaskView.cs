@@ -6,6 +6,9 @@ namespace Vantor;
 /// <summary>A hole in the tutorial's darkness, perhaps with a rim. It follows the element that it shows.</summary>
 public sealed class FtueMaskView : HideableView
 {
+    /// <summary>Leaves room for the rim above an element at the window's upper edge.</summary>
+    private const float RimWidth = 10;
+
     [Authored]
     private Mask spriteMask = null!;
 
@@ -34,9 +37,10 @@ public sealed class FtueMaskView : HideableView
         if (!targetArea.Object.IsAlive)
             return;
 
-        var bounds = targetArea.WorldBounds;
-        Transform.Position = new Vector3(bounds.Centre, 0);
-        Transform.Size = bounds.Size / Transform.WorldScale.X;
+        var (bounds, scale) = (targetArea.WorldBounds, Transform.WorldScale.X);
+        var top = Math.Min(bounds.Top, Stage.Get<Screen>().View.Top - RimWidth * scale);
+        Transform.Position = new Vector3(bounds.Centre.X, (top + bounds.Bottom) / 2, 0);
+        Transform.Size = new Vector2(bounds.Width, top - bounds.Bottom) / scale;
     }
 }
 
