@@ -72,7 +72,6 @@ public sealed class RuleTests : IDisposable
     [InlineData("GetUpgradesForSpecificCurrencyGoal", "", "amount", "99", "more upgrades than the card has")]
     [InlineData("DynamicCollectCurrencyGoal", "", "secondsUntilComplete", "0", "the seconds must be above 0")]
     [InlineData("EpisodeData", "1", "goalDataSequences/0/goalIds/1", "1", "stands in no goal slot")]
-    [InlineData("EpisodeData", "3", "goalDataSequences/1/goalIds/0", "31", "the same kinds of goal as an earlier season")]
     [InlineData("AscensionRewardData", "1", "ascensionRewardGroups/0/ascendPowerRequired", "5", "begin at power 0")]
     [InlineData("AscensionRewardData", "1", "ascensionRewardGroups/0/rewardIds/0", "200", "pays eggs first")]
     [InlineData("VantorGachaRewardData", "721", "gachaSlots/0/gachaItems/0/weight", "0", "items with a weight above 0")]
@@ -92,8 +91,8 @@ public sealed class RuleTests : IDisposable
         "NonPremiumOfferData",
         "108",
         "id",
-        "109",
-        "Product109: there is no picture _Global/Store/Products/Product109.svg"
+        "199",
+        "Product199: there is no picture _Global/Store/Products/Product199.svg"
     )]
     [InlineData(
         "NonPremiumOfferData",
@@ -143,6 +142,16 @@ public sealed class RuleTests : IDisposable
         Assert.All(faults.Split(Environment.NewLine).Where(line => line.Length > 0 && !line.Contains(" x Issues in ")), line =>
             Assert.Matches(@"\.csv\(\d+\): error : ", line)
         );
+    }
+
+    [Fact]
+    public void A_season_that_opens_like_an_earlier_one_is_named()
+    {
+        var earlier = content.Run().Records.GetData<EpisodeData>("Episode2").goalDataSequences;
+        for (var slot = 0; slot < earlier.Length; slot++)
+            content.Set("EpisodeData", "3", $"goalDataSequences/{slot}/goalIds/0", earlier[slot].goalIds[0].Replace("Goal", ""));
+
+        Assert.Contains("opens with the same kinds of goal as an earlier season", Faults());
     }
 
     [Theory]
@@ -241,17 +250,14 @@ public sealed class RuleTests : IDisposable
     [Fact]
     public void The_alley_makes_every_offer_that_the_fair_does_not_keep()
     {
+        var offers = OffersOf("VantorContent1");
         content.Set("VantorContentData", "2", "offerIds/0", "104");
 
-        var build = content.Run();
+        Assert.Equal("", Faults());
+        Assert.Equal(["Product104"], OffersOf("VantorContent2"));
+        Assert.Equal(offers.Except(["Product104"]), OffersOf("VantorContent1"));
 
-        Assert.True(build.Report.isSuccess);
-        var records = build.Records;
-        Assert.Equal(["Product104"], records.GetData<VantorContentData>("VantorContent2").offerIds);
-        Assert.Equal(
-            ["Product101", "Product102", "Product103", "Product105", "Product106", "Product107", "Product108"],
-            records.GetData<VantorContentData>("VantorContent1").offerIds
-        );
+        string[] OffersOf(string id) => content.Run().Records.GetData<VantorContentData>(id).offerIds;
     }
 
     [Fact]

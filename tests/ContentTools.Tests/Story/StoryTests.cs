@@ -1,17 +1,69 @@
+using System.Text.RegularExpressions;
+
 namespace Vantor.ContentTools.Tests;
 
 public sealed class StoryTests : IDisposable
 {
     private const string Story = "AssetBundles/_Global/Story/";
 
+    private const string Scene = """
+        ### Episode1Seq002 | GoalClaimed 0 1 | scene-dumpster-diving
+        Stage: Tobrin left, Pirra right (count), OtherSock front 2-2
+
+        | # | who | face | eyes | line |
+        |---|---|---|---|---|
+        | 1 | Pirra | Worried | Quarter | Why do we call our dumpster Head Office? |
+        | 2 | Tobrin | Neutral | Ahead | Has a lid. |
+
+
+        """;
+
     private readonly ChangedContent content = new();
 
+    /// <summary>One scene is the tests' own, so that the story can be written anew.</summary>
+    public StoryTests()
+    {
+        var story = File.ReadAllText(Path.Combine(Repository.Content, "story/story.md"));
+        content.Write("story/story.md", Regex.Replace(story, "### Episode1Seq002 .*?(?=### )", Scene, RegexOptions.Singleline));
+    }
+
+    [Fact]
+    public void A_scene_becomes_pictures_with_its_actors()
+    {
+        Assert.True(content.Build().isSuccess);
+        var story = ContentFileReader.Read(Path.Combine(content.Output, "plotpoints/plotpoints_episode1.bytes"));
+
+        var scene = Assert.IsType<GoalClaimedPlotpointSequenceData>(story.GetData<VantorPlotpointSequenceData>("Episode1Seq002"));
+        Assert.Equal((0, 1, 2), (scene.slotIndex, scene.goalIndex, scene.frameDataIds.Length));
+
+        var second = story.GetData<VantorFrameData>(scene.frameDataIds[1]);
+        Assert.Equal(
+            ("scene-dumpster-diving", "Episode1Seq002Frame02.text"),
+            (second.sceneId, second.speechBubbleData.GetTextLocId())
+        );
+        Assert.Equal(
+            [
+                "Character3 0 False Neutral Ahead",
+                "Character2 2 True Worried Quarter", // the character is silent and keeps the face
+                "Character409 3 False Neutral Ahead",
+            ],
+            second
+                .actorDataAssets.Select(actor => actor.renderSettings)
+                .Zip(second.actorDataAssets, (pose, actor) =>
+                    $"{actor.characterId} {pose.slotIndex} {pose.flipX} {pose.facePose} {pose.pupilsPose}"
+                )
+        );
+
+        var opening = story.GetData<VantorPlotpointSequenceData>("Episode1Seq001");
+        Assert.Equal("title-Episode1", story.GetData<VantorFrameData>(opening.frameDataIds[0]).sceneId);
+    }
+
     [Theory]
-    [InlineData("Episode1Seq002 | GoalClaimed 0 0", "Episode1Seq002 | GoalClaimed 0 99", "its goal does not exist")]
-    [InlineData("Episode1Seq002 | GoalClaimed 0 0", "Episode1Seq002 | GoalClaimed 0", "nothing triggers with")]
-    [InlineData("Episode1Seq002 | GoalClaimed 0 0", "Episode1Seq002 | Whenever", "nothing triggers with")]
-    [InlineData("Episode1Seq004 | NumGoalsClaimed 11", "Episode1Seq004 | NumGoalsClaimed 99", "so many goals are never needed")]
-    [InlineData("SchemeAvailable VantorScheme2", "SchemeAvailable VantorScheme30", "its scheme is not played here")]
+    [InlineData("GoalClaimed 0 1", "GoalClaimed 0 99", "its goal does not exist")]
+    [InlineData("GoalClaimed 0 1", "GoalClaimed 0", "nothing triggers with")]
+    [InlineData("GoalClaimed 0 1", "Whenever", "nothing triggers with")]
+    [InlineData("GoalClaimed 0 1", "NumGoalsClaimed 99", "so many goals are never needed")]
+    [InlineData("GoalClaimed 0 1", "SchemeAvailable VantorScheme30", "its scheme is not played here")]
     [InlineData("### Episode1Seq002 |", "### Episode1Seq001 |", "exists twice")]
     [InlineData("### Episode2Seq001 | EpisodeStart", "### Episode2Seq001 | ManualTrigger", "needs an opening")]
     [InlineData("### Episode1Seq002 |", "### Scene2 |", "is numbered like")]
@@ -22,9 +74,9 @@ public sealed class StoryTests : IDisposable
         "| 2 | Helmo | Neutral | Ahead | Has a lid. |",
         "Helmo is not on the stage"
     )]
-    [InlineData("Stage: Tobrin left, Pirra right", "Stage: Tobrin left 3-8, Pirra right", "Tobrin is not on the stage")]
+    [InlineData("Stage: Tobrin left, Pirra right", "Stage: Tobrin left 1-1, Pirra right", "Tobrin is not on the stage")]
     [InlineData("OtherSock front", "LostSock front", "there is no character LostSock")]
-    [InlineData("OtherSock front 8-8", "OtherSock front 8-9", "OtherSock can't be there on the pictures 8-9 of 8")]
+    [InlineData("OtherSock front 2-2", "OtherSock front 2-3", "OtherSock can't be there on the pictures 2-3 of 2")]
     [InlineData("| 2 | Tobrin | Neutral | Ahead | Has a lid. |", "| 2 | Tobrin | Angry | Ahead | Has a lid. |", "the face Angry")]
     [InlineData(
         "| 2 | Tobrin | Neutral | Ahead | Has a lid. |",

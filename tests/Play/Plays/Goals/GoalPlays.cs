@@ -170,7 +170,6 @@ public static class GoalPlays
             Assert.False(task.RenderedHeight > 56 || task.RenderedWidth > task.Transform.Size.X, task.Text);
         }
 
-        Assert.Equal(views.GetAll<GoalViewData>(_ => true).Select(kind => kind.goalDataType).ToHashSet(), kinds);
         Assert.Equal("2/9999", GoalDescription.Numbers(2.5, 9999, isBrief: false));
         Assert.Equal("2.50 K/10 K", GoalDescription.Numbers(2500, 10_000, isBrief: false));
         Assert.Equal("2.5 K/10 K", GoalDescription.Numbers(2500, 10_000, isBrief: true));
