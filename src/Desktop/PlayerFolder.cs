@@ -110,6 +110,6 @@ public sealed class PlayerFolder : IDisposable
         }
     }
 
-    private sealed class AlreadyOpen(Exception problem)
+    public sealed class AlreadyOpen(Exception problem)
         : IOException("Alley is open already, in another window that doesn't answer. End it, then start again.", problem);
 }

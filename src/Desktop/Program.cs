@@ -1,4 +1,5 @@
 using System.Runtime;
+using System.Threading.Tasks;
 using Tessaro.Engine;
 using Vantor.Desktop;
 
@@ -26,15 +27,15 @@ catch (FormatException mistake)
     return 2;
 }
 
-if (PlayerFolder.IsInUse(settings.Data) && SecondStart.ShowFirst(settings.Data))
-    return 0;
-
 var stage = new Stage();
 PlayerFolder? folder = null;
 LogFile? log = null;
 try
 {
-    folder = new PlayerFolder(settings.Data);
+    folder = SecondStart.OpenFolder(settings.Data);
+    if (folder is null)
+        return 0;
+
     stage.Set(folder.Folders);
     log = new LogFile(Path.Combine(folder.Folders.Persistent, "log.txt"));
     Play(folder.Folders);
@@ -58,6 +59,10 @@ static bool HasConsole() => !(Console.IsInputRedirected && Console.IsOutputRedir
 
 void Play(DataFolders folders)
 {
+    // A window that is still to come needn't be called: it will be in front.
+    Window? shown = null;
+    using var second = new SecondStart(settings.Data, () => shown?.BringToFront() ?? Task.CompletedTask);
+
     // The runtime notes which code a start needs, and compiles it on another core the next time.
     ProfileOptimization.SetProfileRoot(folders.Persistent);
     ProfileOptimization.StartProfile("start.profile");
@@ -72,10 +77,10 @@ void Play(DataFolders folders)
     if (settings.Sound)
         stage.Get<SoundPlayer>().Output = SoundDevice.Open();
 
-    using var second = new SecondStart(settings.Data, window.BringToFront);
     using var end = new EndOfSession(window);
     using var game = new DesktopGame(stage, settings.Server) { AllowsCheats = settings.Debug };
     game.Start();
+    shown = window;
     window.Run(stage);
     stage.Get<Preferences>().SetString(PlaceKey, window.Place?.ToString());
     if (game.Failure is not null)

@@ -13,7 +13,7 @@ namespace Vantor.Desktop;
 /// </summary>
 public sealed class SecondStart : IDisposable
 {
-    /// <summary>In milliseconds. The first program may still be starting.</summary>
+    /// <summary>In milliseconds.</summary>
     private const int LongestWait = 3000;
 
     private readonly CancellationTokenSource end = new();
@@ -21,6 +21,24 @@ public sealed class SecondStart : IDisposable
     /// <param name="folder">the player's; it tells one game from another</param>
     /// <param name="showWindow">ends when the window is in front</param>
     public SecondStart(string folder, Func<Background> showWindow) => _ = Answer(NameOf(folder), showWindow);
+
+    /// <summary>Opens the player's folder, or shows the window of the program that plays the game there.</summary>
+    /// <returns>Null if that window is in front.</returns>
+    /// <exception cref="IOException">No game can be kept there, or the other window doesn't answer; the message is for the player.</exception>
+    public static PlayerFolder? OpenFolder(string path)
+    {
+        if (PlayerFolder.IsInUse(path) && ShowFirst(path))
+            return null;
+
+        try
+        {
+            return new PlayerFolder(path);
+        }
+        catch (PlayerFolder.AlreadyOpen) when (ShowFirst(path))
+        {
+            return null; // both were started at the same moment, and the other one was quicker
+        }
+    }
 
     /// <summary>Asks the program that plays the game in this folder to show its window.</summary>
     /// <returns>False if it doesn't answer, because it hangs or has just ended.</returns>

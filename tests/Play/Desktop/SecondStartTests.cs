@@ -1,3 +1,4 @@
+using System.Threading;
 using System.Threading.Tasks;
 using Vantor.Desktop;
 
@@ -21,6 +22,36 @@ public sealed class SecondStartTests
 
         Assert.Equal(3, shown);
         Directory.Delete(path, recursive: true);
+    }
+
+    /// <summary>As when a player double-clicks twice. Nobody finds the game open at first.</summary>
+    [Fact]
+    public async Task Of_three_starts_at_once_one_plays_and_the_others_show_its_window()
+    {
+        var path = Directory.CreateTempSubdirectory("second-").FullName;
+        var shown = 0;
+        SecondStart? first = null;
+        var folders = await Task.WhenAll(Enumerable.Range(0, 3).Select(_ => Task.Run(Start)));
+        Assert.Equal((1, 2), (folders.Count(folder => folder is not null), shown));
+        first!.Dispose();
+        foreach (var folder in folders)
+            folder?.Dispose();
+        Directory.Delete(path, recursive: true);
+
+        PlayerFolder? Start()
+        {
+            var folder = SecondStart.OpenFolder(path);
+            if (folder is null)
+                return null;
+
+            Thread.Sleep(300); // until there is a window
+            first = new SecondStart(path, () =>
+            {
+                shown++;
+                return Task.CompletedTask;
+            });
+            return folder;
+        }
     }
 
     [Fact]
