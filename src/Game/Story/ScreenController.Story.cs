@@ -5,6 +5,11 @@ public sealed partial class ScreenController
 {
     private const float SecondsFromOpeningToMusic = 4;
 
+    private static readonly PresentationType[] Distractions =
+    [
+        .. Enum.GetValues<PresentationType>().Except([PresentationType.Other]),
+    ];
+
     private bool inPlotpoint;
 
     public event Action? onPlotpointBegin;
@@ -12,6 +17,12 @@ public sealed partial class ScreenController
     public event Action? onPlotpointEnd;
 
     public bool isShowingError => shownError is not null;
+
+    /// <summary>Nothing asks for the player's attention, nor will a goal's reward in a moment.</summary>
+    public bool isCalm =>
+        services.dialogManager.activeDialogCount == 0
+        && !navBar.isGoalBeingClaimed
+        && !Array.Exists(Distractions, services.presentationManager.HasPresentationType);
 
     public void PlotpointBegin(bool isFullScreen)
     {

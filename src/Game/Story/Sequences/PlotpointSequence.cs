@@ -10,12 +10,8 @@ namespace Vantor;
 /// </summary>
 public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpointSequence
 {
-    private static readonly PresentationType[] Distractions =
-    [
-        .. Enum.GetValues<PresentationType>().Except([PresentationType.Other]),
-    ];
-
     private Lifetime? playing;
+    private bool playsAlone;
     private Action<PlotpointSequence>? onPlotpointTriggerHit;
     private Action<PlotpointSequence>? onPlotpointComplete;
     private Action<IPresentable>? onPresentationComplete;
@@ -51,16 +47,9 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
 
     /// <summary>
     /// Nothing would trigger it again if the game ended before it plays, so it is noted as soon as it waits. The next start plays it.
+    /// A lesson finds out by itself that it was missed.
     /// </summary>
-    protected virtual bool ComesOnce => false;
-
-    /// <summary>Nothing else asks for the player's attention, nor will a goal's reward in a moment.</summary>
-    private bool IsCalm =>
-        services.dialogManager.activeDialogCount == 0
-        && !services.screenController.navBar.isGoalBeingClaimed
-        && !Array.Exists(Distractions, services.presentationManager.HasPresentationType);
-
-    private bool IsInAlley => services.screenController.currentScreen == ScreenId.Scheme;
+    private bool ComesOnce => WaitsForCalm && !isTutorial;
 
     private IEnumerable<PlotpointSequence> WaitingScenes =>
         services.screenController.currentEpisode?.plotpointSequenceController?.waitingScenes ?? [];
@@ -90,10 +79,14 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     /// <summary>Does nothing unless the scene is armed.</summary>
     public void Trigger() => onPlotpointTriggerHit?.Invoke(this);
 
+    /// <summary>Plays it alone: no other scene follows.</summary>
     public void Cheat_Trigger()
     {
-        if (!isQueued && !isPlaying)
-            Queue();
+        if (isQueued || isPlaying)
+            return;
+
+        playsAlone = true;
+        Queue();
     }
 
     public void HandlePlotpointTriggerHit()
@@ -144,8 +137,9 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     protected virtual void Watch(ISeason season) { }
 
     /// <summary>
-    /// Fires in the first calm moment in which the condition holds. A scene that waits goes first: if it followed at once, it
-    /// would hide what the player has just bought in a tutorial.
+    /// A scene of the story is due for good once the condition has held, whatever the player does next. A lesson fires in the first
+    /// calm moment in which it holds. A scene that waits goes first: if the lesson followed at once, it would hide what the player has
+    /// just bought in another one.
     /// </summary>
     protected void TriggerWhen(Func<bool> isDue)
     {
@@ -153,7 +147,7 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
 
         IEnumerator Wait()
         {
-            yield return new Until(() => isDue() && !WaitingScenes.Any() && TryGetAttention());
+            yield return new Until(() => isDue() && (!isTutorial || (!WaitingScenes.Any() && TryGetAttention())));
             Trigger();
         }
     }
@@ -171,12 +165,13 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     /// </summary>
     protected bool TryGetAttention()
     {
-        if (!IsCalm)
+        var screens = services.screenController;
+        if (!screens.isCalm)
             return false;
-        if (IsInAlley)
+        if (screens.currentScreen == ScreenId.Scheme)
             return true;
 
-        services.screenController.navBar.CallHome();
+        screens.navBar.CallHome();
         return false;
     }
 
@@ -211,6 +206,8 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
         shown.OnEnd(() => plotpoint = null);
         player.Initialize([.. frameDatas], this, services);
         player.PreloadAll(null);
+        if (playsAlone)
+            player.Cheat_RemoveActions(typeof(VantorPlotpointNextSequenceAction));
         player.onTrackwellDialogEvent += services.presentationManager.HandleTrackwellDialogEvent;
         player.onSequenceCompleted += _ => OnSequenceComplete();
         return player;

@@ -72,9 +72,6 @@ public abstract class PostRewardPlotpointSequence(IPlotpointSequenceData data) :
     /// <summary>What a new card brings is shown on the schemes a moment after its window has closed.</summary>
     private const int FramesBeforeCardEffects = 3;
 
-    /// <summary>A lesson finds out by itself that it was missed.</summary>
-    protected override bool ComesOnce => !isTutorial;
-
     private PresentationManager Presentations => services.presentationManager;
 
     protected override IEnumerator AwaitTurn()

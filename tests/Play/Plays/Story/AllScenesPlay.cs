@@ -46,7 +46,6 @@ public static class AllScenesPlay
     {
         player.Services.screenController.Cheat_TriggerPlotpointId(sceneId);
         var scene = player.See<VantorPlotpoint>();
-        scene.Cheat_RemoveActions(typeof(VantorPlotpointNextSequenceAction));
         player.TapAt(0.5f, 0.5f); // meant for what was there before
         for (var frame = 0; scene.IsAlive; frame++)
         {

@@ -182,6 +182,33 @@ public static class ScenePlays
         player.See("I found a stamp");
     }
 
+    [Play("A cheat plays one scene, and not the lesson that follows it in the game")]
+    public static void OneSceneByCheat(Player player)
+    {
+        player.ReadsStory = true;
+        player.Start(Saves.AfterTutorial, allowsCheats: true);
+        player.Services.screenController.Cheat_TriggerPlotpointId("Episode1Seq005");
+        player.See<VantorPlotpoint>();
+        player.SeeStoryThrough();
+        player.Wait(1);
+        player.SeeNothingLeftOfTutorial();
+        Assert.Equal((true, false), (player.HasSeen("Episode1Seq005"), player.HasSeen("Episode1Seq106")));
+    }
+
+    [Play("A scene about a finished goal comes also to a player who claims it at once")]
+    public static void SceneAfterQuickClaim(Player player)
+    {
+        player.ReadsStory = true;
+        player.Start(Saves.Season3);
+        var slot = player.AdvanceToReward(reward => reward is not VantorGachaRewardData);
+        var goal = player.Season.goals[slot]!.goalSequenceSavedData.goalIndex;
+        var id = player.AddToSeason(new GoalReadyToClaimPlotpointSequenceData { slotIndex = slot, goalIndex = goal });
+        player.Services.presentationManager.InitSchemeBreakpointPresentation(player.Season.businesses[0]); // what the goal asked for
+        player.ClaimGoal(slot);
+        player.SeeStoryThrough();
+        Assert.True(player.HasSeen(id));
+    }
+
     [Play("A scene that is empty, broken or cancelled doesn't hold the player's actions back")]
     public static void ScenesCutShort(Player player)
     {
