@@ -64,22 +64,29 @@ public sealed partial class VantorEventMilestoneBarView
 
     private IEnumerator Celebrate()
     {
-        for (; reachedMilestones.TryPeek(out var milestone); reachedMilestones.Dequeue())
+        while (reachedMilestones.TryPeek(out var milestone))
         {
             yield return null; // the gain may be about to open a dialog or a crate
             yield return new Until(() => CanBeSeen);
 
-            var isOver = false;
-            celebration = new(milestone, milestoneCompleteSequence, [Transform], schemes, services);
+            var (isOver, isCutShort) = (false, false);
+            celebration = new(milestone, milestoneCompleteSequence, [Transform], () => CanBeSeen, schemes, services);
             celebration.OnComplete += _ => isOver = true;
-            celebration.OnCancel += _ => isOver = true;
+            celebration.OnCancel += _ => isOver = isCutShort = true;
             services.presentationManager.QueuePresentation(celebration);
             yield return new Until(() =>
                 isOver || !services.presentationManager.HasPresentationType(PresentationType.EventMilestoneComplete)
             );
 
-            RefreshUIValues(); // a celebration that was cut short hasn't done it
+            if (isCutShort && shownMilestone != milestone)
+            {
+                milestoneCompleteCheckbox.ChangeMilestoneState(GoalMilestoneState.Inactive);
+                continue; // the prize is still to be seen
+            }
+
+            RefreshUIValues(); // a celebration that couldn't be shown hasn't done it
             celebration = null;
+            reachedMilestones.Dequeue();
         }
     }
 }

@@ -5,11 +5,13 @@ namespace Vantor;
 
 /// <summary>Darkens the screen, lifts the milestone bar above the dark, and plays the bar's celebration once.</summary>
 /// <param name="milestone">The one that has just begun; null after the last.</param>
+/// <param name="canBeSeen">Once this is false, it is cancelled: nothing else gets dark.</param>
 /// <param name="schemes">The list can be scrolled meanwhile, so that the next click finds what it looks for.</param>
 public sealed class VantorEventMilestoneCompletePresentation(
     Milestone? milestone,
     Animator sequence,
     List<Transform> itemsToHighlight,
+    Func<bool> canBeSeen,
     IWheelHandler schemes,
     ScreenServices services
 ) : IPresentable
@@ -39,6 +41,12 @@ public sealed class VantorEventMilestoneCompletePresentation(
     {
         OnComplete += onComplete;
         OnCancel += onCancel;
+        if (!canBeSeen())
+        {
+            Cancel(); // the player has gone elsewhere while it waited for its turn
+            return;
+        }
+
         OnStart?.Invoke(this);
 
         // The blocker is lifted too, so that the bar's buttons stay below it.
@@ -46,6 +54,7 @@ public sealed class VantorEventMilestoneCompletePresentation(
         blocker.ScrolledList = schemes;
         HighlightRenderers([.. itemsToHighlight, blocker.Transform]);
         lifetime.Run(Play());
+        lifetime.Run(GiveWay());
     }
 
     public void Cancel() => End(OnCancel);
@@ -93,6 +102,12 @@ public sealed class VantorEventMilestoneCompletePresentation(
         underlay.Hide();
         yield return new Until(() => underlay.isHidden);
         End(OnComplete);
+    }
+
+    private IEnumerator GiveWay()
+    {
+        yield return new Until(() => !canBeSeen());
+        Cancel();
     }
 
     private void End(Action<IPresentable>? report)

@@ -87,10 +87,10 @@ public sealed class EventRewardView : HideableView
     private VantorCurrency? CardOf(EventRewardPropViewData prop) =>
         services.currencyManager.FindCard($"Currency{prop.CurrencyId()}");
 
-    /// <summary>The souvenir comes after the card itself has been shown.</summary>
+    /// <summary>The souvenir comes after the card itself and its effects, when the player can see the yard.</summary>
     private void HandleCardUnlocked()
     {
-        var presentations = services.presentationManager;
+        var screens = services.screenController;
         cardUnlockWait?.End();
         cardUnlockWait = lifetime.Nested();
         cardUnlockWait.Run(Wait());
@@ -98,12 +98,7 @@ public sealed class EventRewardView : HideableView
         IEnumerator Wait()
         {
             yield return null;
-            yield return new Until(() =>
-                services.screenController.currentScreen == ScreenId.Scheme
-                && !presentations.HasPresentationType(PresentationType.FloatingReward)
-                && !presentations.HasPresentationType(PresentationType.Gacha)
-                && !presentations.HasPresentationType(PresentationType.CardUnlock)
-            );
+            yield return new Until(() => screens.currentScreen == ScreenId.Scheme && screens.isCalm);
             UpdatePropViews(episodeStart: false);
         }
     }

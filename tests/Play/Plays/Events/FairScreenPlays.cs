@@ -32,6 +32,38 @@ public static class FairScreenPlays
         player.Shot("complete");
     }
 
+    [Play(
+        "A prize at the fair is celebrated where the player sees it: no other page gets dark, and none is missed",
+        AlsoWide = true
+    )]
+    public static void PrizeAfterPage(Player player)
+    {
+        player.Start(Saves.InEvent);
+        player.CloseGreetings();
+        foreach (var (page, way) in new[] { ("storeButton", "homeButton"), ("leaderboardButton", "cross") })
+        {
+            var next = ReachPrizeAtBonus(player);
+            player.Tap(page);
+            player.Wait(2);
+            player.Shot(page);
+            SeeNoCelebration(player);
+            player.Tap(way);
+            SeePrize(player, next);
+        }
+
+        // Escape asks whether to quit, also during a celebration.
+        var last = ReachPrizeAtBonus(player);
+        player.WaitUntil(() => IsCelebrating(player), "the celebration");
+        player.Wait(1);
+        player.Escape();
+        player.See<QuitDialog>();
+        player.Wait(0.5f);
+        player.Shot("quit");
+        SeeNoCelebration(player);
+        player.Escape();
+        SeePrize(player, last);
+    }
+
     [Play("The yard of souvenirs stands above the schemes, and shows one for each card of the fair")]
     public static void Souvenirs(Player player)
     {
@@ -57,7 +89,12 @@ public static class FairScreenPlays
         player.Wait(1);
         player.Shot("covered");
         Assert.False(player.Card(CardIds.Moustache).isUnlocked);
+        player.Services.presentationManager.InitSchemeBreakpointPresentation(player.Season.businesses[0]);
         GiftAction.Give(player.Server, player.Services.game, CardIds.Moustache, 1);
+        player.Wait(0.1f);
+        player.Tap("storeButton"); // the new souvenir waits for the player's return
+        player.Wait(2);
+        player.Tap("homeButton");
         player.WaitUntil(
             () => player.Services.presentationManager.activePresentation is EventRewardUnlockPresentation,
             "the new souvenir"
@@ -143,4 +180,32 @@ public static class FairScreenPlays
         player.CollectPrizes();
         Assert.True(player.AmountOf(CurrencyIds.Beer) >= beer + 50);
     }
+
+    /// <summary>The scheme's bonus is shown first, so the prize has to wait a moment.</summary>
+    /// <returns>What the bar shows once the prize has been celebrated.</returns>
+    private static string ReachPrizeAtBonus(Player player)
+    {
+        var (track, next) = (player.Track(), player.Track().activeMilestone!);
+        player.Services.presentationManager.InitSchemeBreakpointPresentation(player.Season.businesses[0]);
+        player.WinTickets(next.currencyRequired - next.currencyProgression);
+        player.Wait(0.1f);
+        return $"{next.displayIndex + 1}/{track.milestoneCount}";
+    }
+
+    private static void SeePrize(Player player, string next)
+    {
+        Assert.False(player.Sees(next));
+        player.WaitUntil(() => IsCelebrating(player), "the celebration");
+        player.Wait(1.2f);
+        player.See("Won!");
+        player.Shot($"prize-{next[0]}");
+        player.WaitForBar(next);
+        player.Wait(1);
+        SeeNoCelebration(player);
+    }
+
+    private static bool IsCelebrating(Player player) =>
+        player.Services.presentationManager.activePresentation is VantorEventMilestoneCompletePresentation;
+
+    private static void SeeNoCelebration(Player player) => Assert.False(IsCelebrating(player) || player.Sees("Won!"));
 }
