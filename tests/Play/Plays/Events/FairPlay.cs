@@ -92,7 +92,7 @@ public static class FairPlay
         player.Tap("prevPageButton");
         player.CheckDialog<VantorEventRewardsSummaryDialog>("prizes");
         player.Tap("prizeButton");
-        player.See("Wendel, Motivational Speaker");
+        player.See("Wendel, Motivational Speaker<br>Every scheme in the alley runs");
         player.Wait(0.4f);
         player.Shot("tooltip");
         player.TapAt(0.5f, 0.75f);

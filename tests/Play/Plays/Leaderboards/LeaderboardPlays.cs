@@ -69,6 +69,9 @@ public static class LeaderboardPlays
             .First()
             .SnapToTarget(CustomScroller.SnapTarget.Top);
         player.Wait(0.5f);
+        player.Tap("prizeButton");
+        player.See("Every scheme in the alley");
+        player.Wait(0.5f);
         player.Shot("prizes");
         player.Tap("nextPageButton");
         player.See("x850");

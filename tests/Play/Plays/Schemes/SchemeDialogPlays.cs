@@ -302,6 +302,27 @@ public static class SchemeDialogPlays
         player.See("Reward: 1–2 cards");
     }
 
+    [Play("A new player's bonus in cash is worth its customers also before the first autopilot, whose income it would follow")]
+    public static void CashBonusWithoutAutopilot(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        var (economy, records) = (player.Services.economy, player.Services.dataManager);
+        foreach (var scheme in player.Season.businesses)
+        {
+            var (balance, before) = (scheme.businessBalanceData, 0);
+            foreach (var bonus in scheme.breakpointSequence.breakpoints.Select(breakpoint => breakpoint.breakpointData))
+            {
+                var customers = Enumerable.Range(before + 1, bonus.progressAmount - before);
+                var price = customers.Sum(customer =>
+                    economy.GetIncrementProgressionCost(balance.baseProgressionCost, balance.rampingCoefficient, customer)
+                );
+                if (records.GetData<IRewardData>(bonus.rewardId) is DynamicCurrencyRewardData cash)
+                    Assert.True(cash.fallbackAmount > price / 50, $"{bonus.id} pays {cash.fallbackAmount} for {price}");
+                before = bonus.progressAmount;
+            }
+        }
+    }
+
     private static VantorScheme OpenFirstScheme(Player player)
     {
         player.Start(Saves.Season8);
