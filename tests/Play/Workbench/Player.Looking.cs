@@ -9,6 +9,11 @@ public sealed partial class Player
     /// <summary>The narrowest, the usual and the widest window.</summary>
     public static IReadOnlyList<(int Width, int Height)> WindowShapes { get; } = [(720, 1560), (720, 1280), (960, 1280)];
 
+    /// <summary>What players call a card. A play that asks for it outlives a new name.</summary>
+    public string NameOf(string cardId) => Services.viewDataManager.OfCard(cardId).localizedShortName;
+
+    public string NameOf(IBusiness scheme) => Services.viewDataManager.OfScheme(scheme.businessData.id).localizedName;
+
     /// <summary>Waits until a label on the screen contains this text.</summary>
     public void See(string text)
     {

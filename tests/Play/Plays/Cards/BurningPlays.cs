@@ -53,7 +53,7 @@ public static class BurningPlays
         player.Tap("infoButton");
         player.CheckShapes<BurnCardsInfoDialog>();
         player.Tap("upgradeButton");
-        player.See("Salesman");
+        player.See(player.NameOf(CardIds.Salesman));
         player.Tap("homeButton");
         player.See<GoalBarView>();
     }
@@ -98,7 +98,7 @@ public static class BurningPlays
         views[0].Select();
         SeeWarning(player, "None of these is needed", "gives no refunds");
         views[1].Select();
-        var name = NameOf(player, views[1].card);
+        var name = player.NameOf(views[1].card.upgradeableId);
         SeeWarning(player, $"You need them for the next level: {name}", $"needs copies of {name}.");
 
         var (toTop, next) = (views[0].card.CountCopiesToTop(), views[0].card.CountNeededCopies());
@@ -186,9 +186,6 @@ public static class BurningPlays
 
     private static bool HasMark(BurnCardWrapperView view) =>
         view.Object.GetBelow<Label>().Any(label => label.Text.EndsWith("needs it"));
-
-    private static string NameOf(Player player, VantorCurrency card) =>
-        player.Services.viewDataManager.OfCard(card.upgradeableId).localizedShortName;
 
     private static void SeeWarning(Player player, string first, string last)
     {

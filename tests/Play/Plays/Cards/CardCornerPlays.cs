@@ -258,7 +258,7 @@ public static class CardCornerPlays
         shown.Layer(services.layerManager, tile.layerables, player.Stage.Get<SortingLayers>().Find("Top"));
         player.Wait(1);
         player.Shot("face");
-        Assert.Equal(["Captain"], tile.Object.GetBelow<Label>().Select(label => label.Text));
+        Assert.Equal([player.NameOf(CardIds.Captain)], tile.Object.GetBelow<Label>().Select(label => label.Text));
         shown.End();
     }
 }

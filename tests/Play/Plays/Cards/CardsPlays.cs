@@ -104,8 +104,10 @@ public static class CardsPlays
         player.SetAmount(CurrencyIds.Beer, 0);
         player.Wait(1);
         player.Services.screenController.ShowScreen(ScreenId.GangCards);
-        player.See("Founder");
-        Assert.False(player.CanTap("characterFilterButton") || player.Sees("Soon") || player.Sees("Countess"));
+        player.See(player.NameOf(CardIds.Founder));
+        Assert.False(
+            player.CanTap("characterFilterButton") || player.Sees("Soon") || player.Sees(player.NameOf(CardIds.Countess))
+        );
 
         player.SetAmount(CardIds.Countess, 1); // her scheme isn't in this season
         Assert.True(ScreenOf(player, CardIds.Countess).container.IsInGrid(CardIds.Countess));
@@ -256,7 +258,7 @@ public static class CardsPlays
     {
         player.Start(Saves.Season8);
         player.Services.screenController.HandleUpgradeDumpsterPowerPress();
-        player.See("Volunteer");
+        player.See(player.NameOf(CardIds.Volunteer));
         player.Wait(1);
         SeeFound(player, card => card.character is VantorCharacter.Helmo);
         player.Tap("homeButton");

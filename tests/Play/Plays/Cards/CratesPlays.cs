@@ -124,10 +124,10 @@ public static class CratesPlays
         player.Find("board/continueButton");
         player.CheckShapes<GachaSummaryView>(MayStickOut);
         player.Tap("board/continueButton");
-        foreach (var name in new[] { "Countess", "Cousin" })
+        foreach (var card in new[] { CardIds.Countess, CardIds.Cousin })
         {
             var dialog = player.See<CardUnlockDialog>();
-            player.See(name);
+            player.See(player.NameOf(card));
             player.Tap("continueButton");
             player.WaitUntil(() => !dialog.IsAlive, "the end of the dialog");
         }

@@ -27,7 +27,7 @@ public static class FairCardsPlay
         player.Tap("infoButton");
         player.CheckShapes<BurnCardsInfoDialog>();
         player.Tap("upgradeButton");
-        player.See("Salesman");
+        player.See(player.NameOf(CardIds.Salesman));
         player.WaitForDialogsToGo();
         foreach (var card in cards.Where(card => card.currencyType is not VantorCurrencyType.Scheme))
             ExplainAndUpgrade(player, card);

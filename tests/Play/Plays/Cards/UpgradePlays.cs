@@ -277,7 +277,7 @@ public static class UpgradePlays
             null,
             null
         );
-        foreach (var window in new[] { "Framed Stains", "free crate", "extra beer" })
+        foreach (var window in new[] { player.NameOf(player.Season.businesses[0]), "free crate", "extra beer" })
         {
             player.See(window);
             player.SeeNo<SchemeModifierEffectView>();

@@ -127,7 +127,7 @@ public static class FairTroublePlays
         if (player.Sees<GachaRewardsView>())
             player.OpenCrate();
         player.See<CardUnlockDialog>();
-        player.See(player.Services.viewDataManager.OfCard(newCard).localizedShortName);
+        player.See(player.NameOf(newCard));
     }
 
     [Play("The fair ends while the player is at home: its bubble turns into the prizes")]

@@ -10,7 +10,7 @@ public static class FirstMinutesPlay
     public static void FirstMinutes(Player player)
     {
         player.Start(Saves.New);
-        player.See("Bottle Returns");
+        player.See(player.NameOf(player.Season.businesses[0]));
         player.Wait(1);
         player.Shot("first-look");
         WigglesAlsoAfterItWasOutOfSight(player);

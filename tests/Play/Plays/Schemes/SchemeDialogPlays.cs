@@ -57,7 +57,7 @@ public static class SchemeDialogPlays
         Assert.False(player.CanTap("automateButton"));
 
         var text = player.Find("requirementDescription").Get<Label>()!;
-        var own = player.Services.viewDataManager.OfScheme(scheme.businessData.id).localizedName;
+        var own = player.NameOf(scheme);
         var sentence = Regex.Replace(text.Text, "That is .*", "That is 999.99 ab a second.");
         foreach (var other in player.Services.dataManager.GetAllData<VantorSchemeData>())
         {
@@ -199,7 +199,7 @@ public static class SchemeDialogPlays
         {
             player.SetAmount(CurrencyIds.Cash, cash);
             player.TapOn(scheme, "button");
-            player.See("Helmo, Volunteer");
+            player.See(player.NameOf(CardIds.Volunteer));
             player.Wait(0.4f);
             player.Shot("hint");
             player.Wait(3);

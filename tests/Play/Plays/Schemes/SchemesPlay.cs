@@ -10,7 +10,7 @@ public static class SchemesPlay
     public static void EightSchemes(Player player)
     {
         StartWithAllSchemes(player);
-        player.See("Hole in the Wall");
+        player.See(player.NameOf(player.Season.businesses[0]));
         player.Wait(1);
         player.Shot("first");
 
@@ -21,7 +21,7 @@ public static class SchemesPlay
             player.Shot($"scrolled-{screen + 1}");
         }
 
-        player.See("Soup Exchange");
+        player.See(player.NameOf(player.Season.businesses[^1]));
         player.SetAmount(CurrencyIds.Cash, 0); // schemes out of sight must follow the balance too
         player.Wait(2);
         player.SetAmount(CurrencyIds.Cash, 1e18);

@@ -100,7 +100,7 @@ public static class ScreensPlay
         player.WaitUntil(() => !game.IsInGame, "reset");
         player.Shot("cover");
         player.WaitUntil(() => game.IsInGame, "game after the reset");
-        player.See("Bottle Returns");
+        player.See(player.NameOf(player.Season.businesses[0]));
     }
 
     [Play("The screens follow a season's end: through the fire, and also when the model ends it without one")]
