@@ -111,8 +111,13 @@ public sealed class GameServer
 
         // A refusal that is thrown inside Answer unloads the player, and the session then forgets its last sign-in. If that arrived
         // once more, it would begin another session.
-        return Features.Players.Answer(uid, now, player => player.Session.IsHeldBy(device, key) ? call(player) : null)
-            ?? throw NotSignedIn();
+        return Features.Players.Answer(uid, now, player =>
+        {
+            if (!player.Session.HasBegun)
+                throw new RefusedException("UPDATED_BY_ULVO", "The server has gone back to a copy of its players");
+
+            return player.Session.IsHeldBy(device, key) ? call(player) : null;
+        }) ?? throw NotSignedIn();
     }
 
     private static RefusedException NotSignedIn() => new("INVALID_SESSION_KEY", "The player has signed in anew, or not at all");

@@ -215,6 +215,25 @@ public sealed class OnlineServicesTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_running_game_is_told_when_the_server_has_gone_back_to_a_copy()
+    {
+        await services.DisposeAsync();
+        var copy = File.ReadAllBytes(Players);
+        Start();
+        await game.SignIn();
+        var running = game.SessionKey;
+        await services.DisposeAsync();
+        File.Delete(Players);
+        File.WriteAllBytes($"{Players}.copy", copy);
+
+        Start();
+        game.SessionKey = running;
+        Assert.Equal("UPDATED_BY_ULVO", await ErrorOf(game.Call("service/getServerTime", ("requestTime", "1"))));
+        await game.SignIn();
+        Assert.Null(await ErrorOf(game.Call("service/getServerTime", ("requestTime", "1"))));
+    }
+
+    [Fact]
     public async Task A_game_from_before_an_update_is_told_to_load_again()
     {
         var before = game.DataVersion = await AskVersion();

@@ -59,10 +59,7 @@ internal sealed class SignInCalls : IServerFeature
                 Log.Warning("New players have to wait: very many have come within an hour, or the disk is nearly full.");
         }
 
-        throw new RefusedException(
-            BackendErrorTexts.TextOf(BackendResponseError.ServerMaintenance),
-            "There is no room for a new player now"
-        );
+        throw new RefusedException("SERVER_MAINTENANCE", "There is no room for a new player now");
     }
 
     private static JsonObject Describe(Player player, string sessionKey) =>

@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using System.Threading;
 using System.Threading.Tasks;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
@@ -56,6 +57,7 @@ public sealed class OnlineServices : IAsyncDisposable
         builder.Services.AddSingleton<IHostLifetime, NoSignals>();
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
         builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None); // a failed start is the caller's to report
+        builder.Logging.AddFilter("Microsoft.AspNetCore.Server.Kestrel", LogLevel.Error); // it warns of each line that breaks off
         builder.WebHost.UseUrls(settings.Url);
         builder.WebHost.ConfigureKestrel(server => server.Limits.MaxRequestBodySize = settings.LargestCall);
 
@@ -64,6 +66,8 @@ public sealed class OnlineServices : IAsyncDisposable
         var database = new Database(settings.Players, hasOnePlayer: !isShared, isShared ? settings.CopyInterval : null);
         try
         {
+            if (database.Recovery is SaveRecovery.BackToCopy)
+                Session.EndAll(database);
             var isFoundAgain = settings.Owner is { } owner && OwnerSearch.FindAgain(database, owner);
             var application = builder.Build();
             application.Use(RefuseQuietly);
@@ -125,6 +129,10 @@ public sealed class OnlineServices : IAsyncDisposable
         catch (BadHttpRequestException fault)
         {
             call.Response.StatusCode = fault.StatusCode;
+        }
+        catch (Exception fault) when (fault is ConnectionResetException or OperationCanceledException)
+        {
+            call.Abort(); // the line has broken off, and the game sends again
         }
     }
 }

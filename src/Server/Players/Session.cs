@@ -10,12 +10,24 @@ namespace Vantor.Server;
 /// </summary>
 internal sealed class Session(Player player, Notes facts)
 {
+    private const string SessionFact = "session";
+
     /// <summary>A game that waits for its answer asks again, with the same fields, but never so soon.</summary>
     private static readonly TimeSpan EarliestRepeat = TimeSpan.FromSeconds(1);
     private static readonly TimeSpan LatestRepeat = TimeSpan.FromMinutes(1);
 
     private (string Key, string Fields, DateTime Time)? unusedSignIn;
     private (string Key, string Fields)? signInWithToken;
+
+    /// <summary>False after <see cref="EndAll"/>, until somebody signs in.</summary>
+    public bool HasBegun => facts[SessionFact] is not null;
+
+    /// <summary>
+    /// For a server that has gone back to a copy. Running games have done more since then, so they have to start again from what it
+    /// knows.
+    /// </summary>
+    public static void EndAll(Database database) =>
+        database.Write(connection => connection.Execute("DELETE FROM records WHERE kind = 'fact' AND key = $1", SessionFact));
 
     /// <summary>The player's id, which leads from a key to its player.</summary>
     public static bool TryReadPlayer(string key, out int uid) =>
@@ -46,7 +58,7 @@ internal sealed class Session(Player player, Notes facts)
         var key = $"{player.Uid}-{RandomNumberGenerator.GetHexString(32, lowercase: true)}";
         unusedSignIn = (key, fields, now);
         signInWithToken = call.Get("token").Length > 0 ? (key, fields) : null;
-        facts["session"] = Mark(platformId, key);
+        facts[SessionFact] = Mark(platformId, key);
         player.Batches.Clear();
         player.Crates.Clear();
         return key;
@@ -56,7 +68,7 @@ internal sealed class Session(Player player, Notes facts)
     {
         var isHeld = CryptographicOperations.FixedTimeEquals(
             Encoding.ASCII.GetBytes(Mark(platformId, key)),
-            Encoding.ASCII.GetBytes(facts["session"] ?? "")
+            Encoding.ASCII.GetBytes(facts[SessionFact] ?? "")
         );
         if (isHeld)
             unusedSignIn = null;

@@ -23,6 +23,7 @@ internal sealed class Database : IDisposable
 
     private const long KeptForSaves = 256 << 20;
     private const long KeptForKnownPlayers = 64 << 20;
+    private const long LeastBytesFree = 1 << 20;
 
     private readonly string? file;
     private readonly SqliteConnection connection;
@@ -36,7 +37,7 @@ internal sealed class Database : IDisposable
     /// <param name="file">none for a server that forgets everything when it ends</param>
     /// <param name="hasOnePlayer">whether it is a game's own, in the player's folder</param>
     /// <param name="copyInterval">how often a copy is made while the server runs; never unless it is set</param>
-    /// <exception cref="IOException">Another server has the file.</exception>
+    /// <exception cref="IOException">Another server has the file, or the disk is full.</exception>
     public Database(string? file, bool hasOnePlayer = false, TimeSpan? copyInterval = null)
     {
         (this.file, this.hasOnePlayer) = (file, hasOnePlayer);
@@ -48,10 +49,13 @@ internal sealed class Database : IDisposable
             connection = SqliteCommands.Open(file ?? ":memory:");
             Prepare();
         }
-        catch (SqliteException problem) when (problem.SqliteErrorCode is raw.SQLITE_BUSY)
+        catch (SqliteException problem) when (problem.SqliteErrorCode is raw.SQLITE_BUSY || IsDiskFull(problem))
         {
             connection?.Dispose();
-            throw new IOException($"{file} is in use. Another server runs with the same players.", problem);
+            var reason = IsDiskFull(problem)
+                ? BackendErrorTexts.DiskFull
+                : $"{file} is in use. Another server runs with the same players.";
+            throw new IOException(reason, problem);
         }
 
         if (copyInterval is { } interval)
@@ -108,7 +112,7 @@ internal sealed class Database : IDisposable
                 CommitWaiting();
         }
 
-        if (change.Failure?.SourceException is SqliteException { SqliteErrorCode: raw.SQLITE_FULL })
+        if (change.Failure?.SourceException is SqliteException problem && IsDiskFull(problem))
             throw new RefusedException(
                 BackendErrorTexts.TextOf(BackendResponseError.CouchbaseException),
                 BackendErrorTexts.DiskFull
@@ -185,6 +189,11 @@ internal sealed class Database : IDisposable
             Log.Warning($"The players can't be copied, so the last copy stays: {problem.Message}");
         }
     }
+
+    /// <summary>SQLite reports some files that it can't make larger as errors of the disk.</summary>
+    private bool IsDiskFull(SqliteException problem) =>
+        problem.SqliteErrorCode is raw.SQLITE_FULL
+        || (problem.SqliteErrorCode is raw.SQLITE_IOERR && FreeSpace() < LeastBytesFree);
 
     private long ReadFreeSpace()
     {
