@@ -10,6 +10,10 @@ public static class BackendErrorTexts
         .Except([BackendResponseError.None, BackendResponseError.Unknown, BackendResponseError.ConnectionLoss])
         .ToDictionary(TextOf);
 
+    /// <summary>The server has no code of its own for it, but the player can mend this one and needs to know how.</summary>
+    public static bool IsDiskFull(BackendResponseError error, string message) =>
+        error is BackendResponseError.CouchbaseException && message == DiskFull;
+
     public static string TextOf(BackendResponseError error) =>
         string.Concat(
             error

@@ -86,7 +86,7 @@ public sealed partial class BackendActionManager
         if (sent != batch)
             return;
 
-        sent.IsLost = (error & ErrorsOfLine) != 0;
+        sent.IsLost = (error & ErrorsOfLine) != 0 || BackendErrorTexts.IsDiskFull(error, message);
         Log.Error($"The game server didn't take a batch: {error}, {message}");
         if (error.HasFlag(BackendResponseError.OutOfSync) && shouldLogToTrackwell)
             onOutOfSync?.Invoke(userData!.GetEarliestKeyValueCache());

@@ -60,7 +60,7 @@ public sealed partial class BackendActionManager(
 
     public bool HasUnsentActions => queue.Count > 0;
 
-    /// <summary>The line or the server has failed, and <see cref="RepeatLostBatch"/> can try again.</summary>
+    /// <summary>The line or the server has failed, or its disk is full, and <see cref="RepeatLostBatch"/> can try again.</summary>
     public bool HasLostBatch => batch is { IsLost: true };
 
     /// <summary>Whether to report the state that the server found out of sync.</summary>

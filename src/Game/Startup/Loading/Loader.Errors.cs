@@ -30,10 +30,6 @@ public sealed partial class Loader
 
     private static bool IsHandledErrorType(BackendResponseError errorType) => errorType > BackendResponseError.Unknown;
 
-    /// <summary>The server has no code of its own for it, but the player can mend this one and needs to know how.</summary>
-    private static bool IsDiskFull(BackendResponseError error, string message) =>
-        error is BackendResponseError.CouchbaseException && message == BackendErrorTexts.DiskFull;
-
     /// <summary>
     /// The dialog comes in the next frame, since the code that logs may be in the middle of changing the scene.
     /// </summary>
@@ -52,7 +48,7 @@ public sealed partial class Loader
 
     private void HandleBatchFailed(BackendResponseError error, string message)
     {
-        hasBatchFailed = true;
+        (hasBatchFailed, isDiskFull) = (true, BackendErrorTexts.IsDiskFull(error, message));
         FailStart(error, message);
     }
 
@@ -78,7 +74,7 @@ public sealed partial class Loader
 
         if (!IsHandledErrorType(error) && LocalizationManager.isInitialized)
             (title, message) = (unhandledErrorTitle, unhandledErrorMessage);
-        else if (IsDiskFull(error, message))
+        else if (BackendErrorTexts.IsDiskFull(error, message))
             (title, message, isFatal, error) = (diskFullTitle, diskFullMessage, true, BackendResponseError.None);
 
         if (IsInGame)

@@ -12,6 +12,7 @@ public sealed partial class Loader
     private const float SecondsOfClick = 0.2f;
 
     private bool hasBatchFailed;
+    private bool isDiskFull;
 
     public bool HasEnded { get; private set; }
 
@@ -74,7 +75,10 @@ public sealed partial class Loader
         if (HasScreens && IsInGame && Services.actionManager.HasLostBatch)
         {
             IsHardResetting = false; // the next click tries again, for a start would lose what the server doesn't have
-            ShowEmbeddedError("", isFatal: true, BackendResponseError.NetworkError, "");
+            if (isDiskFull)
+                ShowEmbeddedError(diskFullMessage, isFatal: true, BackendResponseError.None, diskFullTitle);
+            else
+                ShowEmbeddedError("", isFatal: true, BackendResponseError.NetworkError, "");
             yield break;
         }
 

@@ -45,21 +45,28 @@ public static class DamagedFolderPlay
         Reopen(player, played, "both databases cut short", NewGame, folder => Cut(folder, "players.db*"));
     }
 
-    [Play("The disk runs full in play: the game says so, also at the next try, and goes on when there is room")]
+    [Play("The disk runs full in play: the game says so, also at the next try, and has lost nothing when there is room")]
     public static void FullDisk(Player player)
     {
         player.ExpectError("didn't take a batch");
         const string Refusal = $$"""{"success":0,"error":"COUCHBASE_EXCEPTION","message":"{{BackendErrorTexts.DiskFull}}"}""";
         player.Start(Saves.AfterTutorial);
         player.Server.Reply("saveUser", Refusal);
-        player.Server.Reply("loadUser", Refusal);
+        player.Season.businesses[0].IncrementProgression(1);
+        var customers = player.Season.businesses[0].businessSavedData.progression;
         player.LetPass(TimeSpan.FromSeconds(10));
         Confirm("in-game");
 
         player.See(DiskFull);
         player.Server.Recover();
+        player.Server.Reply("loadUser", Refusal);
+        Confirm("again");
+
+        player.See(DiskFull);
+        player.Server.Recover();
         Confirm("at-start");
         player.WaitForGame();
+        Assert.Equal(customers, player.Season.businesses[0].businessSavedData.progression);
 
         void Confirm(string place)
         {
