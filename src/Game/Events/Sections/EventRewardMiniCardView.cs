@@ -6,9 +6,6 @@ namespace Vantor;
 public sealed class EventRewardMiniCardView : HideableView, IPageable
 {
     [Authored]
-    private TzoButton button = null!;
-
-    [Authored]
     private Sprite cardBackground = null!;
 
     [Authored]
@@ -27,6 +24,12 @@ public sealed class EventRewardMiniCardView : HideableView, IPageable
     public event Action<VantorCurrency?, CardViewData>? onPress;
 
     public event Action<EventRewardMiniCardView, CardViewData>? onTooltipPress;
+
+    [Authored]
+    public TzoButton button { get; private set; } = null!;
+
+    /// <summary>Null for money.</summary>
+    public CardViewData? look { get; private set; }
 
     public bool isCard { get; private set; }
 
@@ -69,6 +72,7 @@ public sealed class EventRewardMiniCardView : HideableView, IPageable
         Fill(entitySprite, characterSprite);
         Fill(this.currencySprite, characterSprite is null ? currencySprite : null);
         Fill(this.schemeSprite, schemeSprite);
+        look = cardViewData;
         button.Enabled = cardViewData is not null;
         if (cardViewData is null)
             return;

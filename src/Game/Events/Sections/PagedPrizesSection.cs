@@ -33,11 +33,8 @@ public abstract class PagedPrizesSection : GenericDialogSectionBase
 
     public void HandleNextPagePressed() => TurnPage(paginator.HasNextPage() && paginator.TrySwitchToNextPage());
 
-    public void HandleShowTooltip(EventRewardMiniCardView card, CardViewData cardViewData)
-    {
-        var effect = services.currencyManager.FindCard(cardViewData.id)?.DescribeEffect();
-        services.Explain(card.Object, effect is null ? cardViewData.localizedName : $"{cardViewData.localizedName}<br>{effect}");
-    }
+    public void HandleShowTooltip(EventRewardMiniCardView card, CardViewData cardViewData) =>
+        services.Explain(card.Object, DescribeCard(cardViewData));
 
     /// <summary>One card without a look leaves the whole row empty.</summary>
     protected void InitRewardCards(ScreenServices services, List<CachedEventReward> eventRewards, Paginator paginator)
@@ -83,11 +80,18 @@ public abstract class PagedPrizesSection : GenericDialogSectionBase
         }
 
         tile.onTooltipPress += HandleShowTooltip;
+        if (tile.look is { } look)
+            services.ExplainAtRest(tile.button, tile.Object, () => DescribeCard(look));
         tile.ShiftAbove(_layerableElements);
         _layerableElements.Add(tile.layerableElements);
         cardViews.Add(tile);
         return true;
     }
+
+    private string DescribeCard(CardViewData card) =>
+        services.currencyManager.FindCard(card.id)?.DescribeEffect() is { } effect
+            ? $"{card.localizedName}<br>{effect}"
+            : card.localizedName;
 
     private void AddPageIndicators()
     {

@@ -69,7 +69,7 @@ public static class LeaderboardPlays
             .First()
             .SnapToTarget(CustomScroller.SnapTarget.Top);
         player.Wait(0.5f);
-        player.Tap("prizeButton");
+        player.RestOn("prizeButton");
         player.See("Every scheme in the alley");
         player.Wait(0.5f);
         player.Shot("prizes");
