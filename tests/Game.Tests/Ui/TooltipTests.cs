@@ -112,7 +112,7 @@ public sealed class TooltipTests : IDisposable
         void Ask()
         {
             ui.Tap(0, -500);
-            ui.Wait(0.3f);
+            ui.Wait(0.8f);
         }
     }
 
@@ -131,16 +131,24 @@ public sealed class TooltipTests : IDisposable
         Assert.Empty(ui.Log);
     }
 
-    [Fact]
-    public void A_row_of_clicks_that_all_ask_for_the_same_tooltip_can_read_it()
+    [Theory]
+    [InlineData(0.1f, true)]
+    [InlineData(0.1f, false)]
+    [InlineData(0.5f, true)]
+    [InlineData(0.5f, false)]
+    public void A_tooltip_that_answers_a_row_of_clicks_stays_and_can_be_read(float pause, bool isEnabled)
     {
+        ui.Stage.Get<StrayClicks>();
         var price = ui.AddButton("spends='true' paysEachClick='true'", y: 0);
         TestTooltip? tooltip = null;
         price.onClick += () => tooltip = Add(price.Object, PositionAlignment.ANY, out _);
+        price.onDisabledClick += () => tooltip = Add(price.Object, PositionAlignment.ANY, out _);
+        price.SetEnabled(isEnabled);
+        ui.Tap(0, 0);
         for (var clicks = 0; clicks < 10; clicks++)
         {
-            ui.Tap(0, 0);
-            ui.Wait(0.1f);
+            ui.Wait(pause);
+            ui.Tap(0, 0, whileDown: () => Assert.True(tooltips.isTooltipActive));
         }
 
         Assert.Equal(1, tooltip!.Transform.LocalScale.X);

@@ -117,7 +117,7 @@ public sealed partial class Player
     /// <summary>A person who wants to pay for what has just come up, or to pay again, looks at the price first.</summary>
     private void ReadPrice(Vector2 point)
     {
-        const float SecondsToRead = 0.6f;
+        const float SecondsToRead = 0.8f;
         if (Input.Hit(point)?.Object.GetAbove<TzoButton>() is not { isPrice: true, paysEachClick: false })
             return;
 

@@ -98,10 +98,17 @@ public sealed partial class SchemeActiveView
     {
         var affordable = services.economy.GetMaxProgression(season, business, true);
         incrementAmount = navBar.maxMode ? affordable : 1;
-        buyProgressButton.takesAll = navBar.maxMode;
         ShowProgress(Math.Min(affordable, incrementAmount));
         ShowOffer();
+        ShowValue();
         UpdateBuyProgressButtonState(CanBuyCustomers);
+    }
+
+    /// <summary>The player has asked for other prices, and so expects them.</summary>
+    private void HandleMaxSwitch()
+    {
+        prices = new();
+        Refresh();
     }
 
     private void ShowProgress(int next)
@@ -120,12 +127,7 @@ public sealed partial class SchemeActiveView
         bonusIcon.Picture = nextBonus.GetIcon(viewData.anyCardsIcon);
         bonusIcon.Enabled = bonusIcon.Picture is not null;
         bonusCount.Text = nextBonus.Count;
-        var reachesBonus = next > 0 && business.businessSavedData.progression + next == place.nextLevelProgression;
-        bonusStar.Enabled = reachesBonus;
-
-        // With MAX, a click can take all the cash and not get as far as the button promises.
-        var canPay = next < 1 || reachesBonus || !navBar.maxMode;
-        buyProgressButton.animatorController = services.shared.GetPriceLook(canPay);
+        bonusStar.Enabled = next > 0 && business.businessSavedData.progression + next == place.nextLevelProgression;
     }
 
     private string DescribeOffer() => DescribeCustomers(Offered);
@@ -148,6 +150,15 @@ public sealed partial class SchemeActiveView
         cashIconRectTransform.Object.IsActiveSelf = !IsFull;
         customerIcon.Transform.PlaceBeside(progressGain, customerIconOffset);
         cashIconRectTransform.PlaceBeside(progressCost, -cashIconOffset);
+        prices.Show(Price);
+    }
+
+    /// <summary>Green customers are worth their price, and each click of a row buys them. For cream ones, the player takes a moment.</summary>
+    private void ShowValue()
+    {
+        var areWorthIt = !CanBuyCustomers || customerValue.AreWorthIt(incrementAmount);
+        buyProgressButton.paysEachClick = areWorthIt;
+        buyProgressButton.animatorController = areWorthIt ? services.shared.GetPriceLook(canPay: true) : viewData.slowLook;
     }
 
     private void UpdateBuyProgressButtonState(bool enabled)

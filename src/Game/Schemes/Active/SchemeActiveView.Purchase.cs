@@ -1,5 +1,6 @@
 using System.Collections;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -8,6 +9,8 @@ public sealed partial class SchemeActiveView
 {
     private const string ANIM_ATTRACT = "BuyCustomerAttract";
     private const string BreakpointHitTrigger = "BreakpointHit";
+
+    private static readonly LocalizableString Haste = new("Scheme.customer.haste");
 
     [Authored]
     private Animator customerArrival = null!;
@@ -24,26 +27,46 @@ public sealed partial class SchemeActiveView
     [Authored]
     private float attractAnimationSubsequentDelay = 20;
 
+    private PriceMemory prices = new();
+
     private SequenceHandle? attractLoop;
     private bool isStoryPlaying;
 
-    private void IncrementProgression()
+    private void HandleBuyPress()
     {
         StopBuyCustomerAttractAnimation();
         if (!CanBuyCustomers)
             return;
 
-        business.IncrementProgression(incrementAmount, IncrementProgressionAnimated, OpenBreakpointCrate);
+        if (!buyProgressButton.paysEachClick && Stage.Get<StrayClicks>().IsInRow)
+            Refuse(DescribeHaste);
+        else
+            BuyCustomers(CountCustomersSeen());
+    }
+
+    /// <summary>With MAX, a payout that has only just landed doesn't make the click dearer than what the player has read.</summary>
+    private int CountCustomersSeen() =>
+        Math.Max(1, services.economy.GetMaxProgression(prices.LowestSeen, incrementAmount + 1, business, true));
+
+    private void BuyCustomers(int customers)
+    {
+        business.IncrementProgression(customers, IncrementProgressionAnimated, OpenBreakpointCrate);
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
         customerArrival.Play("Arrive");
         schemeView?.RushMachines();
     }
 
-    private void HandleMissingCash()
+    private void HandleMissingCash() => Refuse(DescribeMissingCash);
+
+    private void Refuse(Func<string> describeReason)
     {
         services.Refuse(attractAnimation);
-        services.screenController.ShowTooltip(buyProgressButton.Object, DescribeMissingCash, PositionAlignment.VERTICAL);
+        services.screenController.ShowTooltip(buyProgressButton.Object, describeReason, PositionAlignment.VERTICAL);
     }
+
+    /// <summary>Empty as soon as the customers are worth a quick click.</summary>
+    private string DescribeHaste() =>
+        buyProgressButton.paysEachClick ? "" : Haste.FormatLocalized(customerValue.DescribePayback(Offered));
 
     /// <summary>Also tells whether the customers on offer are worth the wait, unless that is short.</summary>
     private string DescribeMissingCash()
@@ -126,4 +149,30 @@ public sealed partial class SchemeActiveView
         animation.Rewind();
         animation.Stop();
     }
+}
+
+/// <summary>What a button has asked for lately. A player who clicks goes by what was there half a second ago.</summary>
+internal sealed class PriceMemory
+{
+    /// <summary>The earlier prices, each with the time at which another took its place.</summary>
+    private readonly Queue<(double Price, double End)> earlier = [];
+
+    private double price = double.PositiveInfinity;
+
+    private static double Now => Stage.Current.Clock.UnscaledNow;
+
+    public double LowestSeen => earlier.Where(seen => IsRecent(seen.End)).Select(seen => seen.Price).Append(price).Min();
+
+    public void Show(double newPrice)
+    {
+        if (newPrice == price)
+            return;
+
+        while (earlier.TryPeek(out var oldest) && !IsRecent(oldest.End))
+            earlier.Dequeue();
+        earlier.Enqueue((price, Now));
+        price = newPrice;
+    }
+
+    private static bool IsRecent(double time) => Now - time <= StrayClicks.SecondsToReact;
 }

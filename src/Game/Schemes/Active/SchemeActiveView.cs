@@ -93,7 +93,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
     {
         var (currencies, screens) = (services.currencyManager, services.screenController);
         var cash = currencies.GetCurrencyConnector(business.businessBalanceData.progressionCurrencyId);
-        lifetime.Follow(navBar, nameof(navBar.onMaxButtonUpdate), Refresh);
+        lifetime.Follow(navBar, nameof(navBar.onMaxButtonUpdate), HandleMaxSwitch);
         lifetime.Follow(business, nameof(business.onStateChanged), HandleBusinessStateChanged);
         lifetime.Follow(business, nameof(business.onIncrementProgression), Refresh);
         lifetime.Follow(business, nameof(business.onBreakpointCrateMissing), screens.ShowCrateMissingNotice);
@@ -105,7 +105,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
         lifetime.FollowVideoMultiplier(services, Refresh);
 
         // The buttons are destroyed with this view, so there is nothing to undo.
-        buyProgressButton.onClick += IncrementProgression;
+        buyProgressButton.onClick += HandleBuyPress;
         buyProgressButton.onDisabledClick += HandleMissingCash;
         collectPayoutButton.onClick += HandleCollectPayoutPress;
         services.ExplainOn(bonusButton, bonusButton.Object, DescribeWayToBonus);
@@ -178,6 +178,10 @@ public sealed class SchemeActiveViewData : ViewDataTemplate, ISchemeStateViewDat
 
     [Authored]
     public Picture anyCardsIcon { get; private set; } = null!;
+
+    /// <summary>Of the button for customers who pay off late.</summary>
+    [Authored]
+    public AnimatorController slowLook { get; private set; } = null!;
 
     [Authored("perSecondLocId")]
     public LocalizableString localPerSecond { get; private set; } = null!;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -95,6 +96,7 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
         ConnectLocks();
         InitBadges();
         maxButton.onClick += HandleMaxButtonPress;
+        services.ExplainAtRest(maxButton, maxButton.Object, () => new LocalizableString("NavBar.aboutMax"));
         lifetime.Follow(typeof(VantorPlayerPrefs), nameof(VantorPlayerPrefs.onResetPlayerPrefs), UpdateMaxButtonDisplay);
         ToggleCorral(false);
         UpdateTint();

@@ -75,27 +75,56 @@ public static class QuickClickPlays
         }
     }
 
-    [Play("With MAX, each click buys what the button offers then, until the money is gone, but a slow double click buys once")]
-    public static void QuickClicksAtMax(Player player)
+    [Play("A row of clicks buys green customers. Cream ones are bought after a pause, and until then the button says why not")]
+    public static void QuickClicksOnCustomers(Player player)
     {
         player.Start(Saves.Season3);
         var scheme = player.Season.businesses[0];
-        player.SetAmount(CurrencyIds.Cash, 1e10);
-        player.Tap("maxButton");
         var button = player.Services.screenController.GetScheme(scheme.businessData.id).Object.ButtonNamed("buyProgressButton");
-        var clicks = 0;
-        for (; scheme.CanIncrementProgression(1); clicks++)
+        player.SetAmount(CurrencyIds.Cash, 1e10);
+        foreach (var mode in new[] { "MAX", "x1" })
         {
-            var offer = int.Parse(button.GetBelow<Label>().Single(label => label.Text.StartsWith('+')).Text);
-            var customers = scheme.businessSavedData.progression;
-            player.TapOver(button);
-            player.Wait(0.3f);
-            player.TapOver(button);
-            Assert.Equal(customers + offer, scheme.businessSavedData.progression);
+            player.Tap("maxButton");
+            player.Wait(1);
+            for (var isFirst = true; isFirst || Player.LooksPayable(button); isFirst = false)
+                Assert.True(Buys());
+            Assert.False(Buys());
+            player.See("Not bought yet");
+            player.Shot($"not-bought-{mode}");
+            Assert.False(Buys());
+            player.See("Not bought yet");
+
             player.Wait(0.5f);
+            Assert.True(Buys());
         }
 
-        Assert.True(clicks > 2);
+        bool Buys()
+        {
+            var customers = scheme.businessSavedData.progression;
+            player.TapOver(button);
+            player.Wait(0.35f);
+            return scheme.businessSavedData.progression > customers;
+        }
+    }
+
+    [Play("With MAX, a payout that lands just before a click doesn't make the click dearer")]
+    public static void ClickAfterPayout(Player player)
+    {
+        player.Start(Saves.Season3);
+        var scheme = player.Season.businesses[0];
+        var button = player.Services.screenController.GetScheme(scheme.businessData.id).Object.ButtonNamed("buyProgressButton");
+        player.SetAmount(CurrencyIds.Cash, 3 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
+        player.Tap("maxButton");
+        player.Wait(1);
+        var (customers, offer) = (scheme.businessSavedData.progression, Offer());
+        player.SetAmount(CurrencyIds.Cash, 1e10);
+        player.Wait(0.2f);
+        Assert.True(Offer() > offer);
+
+        player.TapOver(button);
+        Assert.Equal(customers + offer, scheme.businessSavedData.progression);
+
+        int Offer() => int.Parse(button.GetBelow<Label>().Single(label => label.Text.StartsWith('+')).Text);
     }
 
     [Play("After Escape has led back to the alley, the player can buy at once")]

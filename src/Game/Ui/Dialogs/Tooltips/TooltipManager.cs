@@ -222,18 +222,21 @@ public sealed class TooltipManager : ITooltipManager
     }
 
     /// <summary>
-    /// A tooltip that is opening stays, because the player can't have read it yet. A click on the tooltip itself, or on what has
-    /// opened it and would open it again, only closes it.
+    /// A tooltip that is opening stays, because the player can't have read it yet, and so does one that tells a row of clicks why
+    /// they don't pay. A click on the tooltip itself, or on what has opened it and would open it again, only closes it.
     /// </summary>
     private bool HandleTap(Vector2 place)
     {
-        if (transitions.Count > 0)
+        var isRowOnPrice = Stage.Current.Get<StrayClicks>().IsInRow && FindButton(place) is { spends: true };
+        if (transitions.Count > 0 || isRowOnPrice)
             return true;
 
         var isOnTooltip = FindTooltip(place) is not null;
         RemoveAllTooltips(warnOnRemoval: false);
         return !isOnTooltip && (opener is null || FindAsked(place) != opener);
     }
+
+    private static TzoButton? FindButton(Vector2 place) => Input.Hit(place)?.Object.GetAbove<TzoButton>();
 
     /// <summary>The part of a tooltip that a click here would hit.</summary>
     private Graphic? FindTooltip(Vector2 place) =>

@@ -10,7 +10,8 @@ namespace Vantor;
 /// </summary>
 public sealed class StrayClicks
 {
-    private const double SecondsToReact = 0.5;
+    /// <summary>A player who clicks goes by what was there so long ago.</summary>
+    public const double SecondsToReact = 0.5;
 
     /// <summary>In seconds. A click that comes sooner after another in the same place belongs to its row.</summary>
     private const double QuickClick = 0.35;
@@ -27,6 +28,9 @@ public sealed class StrayClicks
     /// <summary>In seconds. A player who clicks through a scene takes time for each line.</summary>
     private const double ClickOfReader = 1.5;
 
+    /// <summary>In seconds. Whoever clicks in a row waits no longer than this.</summary>
+    private const double CalmClick = 0.7;
+
     /// <summary>In pixels.</summary>
     private const float SamePlace = 24;
 
@@ -41,8 +45,8 @@ public sealed class StrayClicks
     /// <summary>When the row's aim last answered a click.</summary>
     private double answer = double.NegativeInfinity;
 
-    /// <summary>When a click has left the last line of a scene. The next click forgets it.</summary>
-    private double lastLine = double.NegativeInfinity;
+    /// <summary>The last click has left the last line of a scene.</summary>
+    private bool hasLeftScene;
 
     /// <summary>When something came up by itself.</summary>
     private double surprise = double.NegativeInfinity;
@@ -54,6 +58,9 @@ public sealed class StrayClicks
 
     /// <summary>Something has just come up by itself, and the player can't have seen it yet.</summary>
     public bool IsSurprised => Now - surprise <= SecondsToReact;
+
+    /// <summary>The last click came soon after another in the same place, so the player may not have looked at what is there now.</summary>
+    public bool IsInRow { get; private set; }
 
     private double Now => stage.Clock.UnscaledNow;
 
@@ -97,8 +104,7 @@ public sealed class StrayClicks
     /// <summary>To be called when the last line of a scene is left. The next click there was meant for another line.</summary>
     public void NoteLastLine()
     {
-        if (stage.Get<Input>().PointerWentUp) // otherwise it was a key, and the hand isn't clicking
-            lastLine = Now;
+        hasLeftScene = stage.Get<Input>().PointerWentUp; // otherwise it was a key, and the hand isn't clicking
     }
 
     private static IPressHandler? FindTarget(Input input, Vector2 place) => input.Hit(place)?.Object.GetAbove<IPressHandler>();
@@ -110,17 +116,16 @@ public sealed class StrayClicks
         var isPaidOnce = price is { paysEachClick: false };
 
         var isSamePlace = IsSamePlace(place, last.Place);
-        var isForScene = isSamePlace && Now - lastLine < ClickOfReader;
-        var isInRow = isForScene || (isSamePlace && Now - last.Time < QuickClick);
-        (last, lastLine) = ((place, Now), double.NegativeInfinity);
-
-        if (!isInRow || aim is null || (Now - answer >= LongestRow && !isPaidOnce))
+        var pause = isSamePlace ? Now - last.Time : double.PositiveInfinity;
+        var isLeftUnanswered = Now - answer >= LongestRow && !isPaidOnce;
+        var goesOn = hasLeftScene ? pause < ClickOfReader : pause < QuickClick && !isLeftUnanswered;
+        if (!goesOn || aim is null)
             aim = target;
-        var secondsToNextPrice =
-            price is { takesAll: true } ? SecondsToReact
-            : isPaidOnce ? DoubleClick
-            : 0;
-        if (isForScene || target != aim || (isSamePlace && Now - answer < secondsToNextPrice))
+
+        var isForWhatWasThere = target != aim;
+        var isSecondHalf = isPaidOnce && isSamePlace && Now - answer < DoubleClick;
+        (last, hasLeftScene, IsInRow) = ((place, Now), false, pause < CalmClick);
+        if (isForWhatWasThere || isSecondHalf)
             return false;
 
         answer = Now;

@@ -88,10 +88,7 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler, IRestHandler
 
     /// <summary>Every click pays, however fast. On other prices the second half of a double click does nothing.</summary>
     [Authored]
-    public bool paysEachClick { get; private set; }
-
-    /// <summary>Each click may take all that the player has, so even a slow double click pays once.</summary>
-    public bool takesAll { get; set; }
+    public bool paysEachClick { get; set; }
 
     /// <summary>One of the answers that a dialog asks for. If it is the only one and costs nothing, Enter presses it, too.</summary>
     [Authored]
