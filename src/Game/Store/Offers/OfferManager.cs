@@ -163,9 +163,11 @@ public sealed partial class OfferManager : IFixedUpdateable
             queuedOfferDisplays.Add(offer);
     }
 
+    /// <summary>In the order in which they began, so that their bubbles keep their places.</summary>
     private void RestoreSavedOffers()
     {
-        foreach (var offer in Saved.offerSavedDatas.Select(state => GetOffer(state.productId)).OfType<BaseOffer>().ToArray())
+        var saved = offers.Where(offer => offer.offerSavedData is not null);
+        foreach (var offer in saved.OrderBy(offer => offer.offerSavedData!.expiry - offer.offerData.duration * 1000))
         {
             offer.LoadSavedData();
             if (offer.offerSavedData!.markForDeletion)

@@ -80,13 +80,13 @@ public static class OfferTimePlays
         Assert.Equal((true, false), (offer.requirementsMet, player.HasOffer(OfferTaps.Wrenches)));
     }
 
-    [Play("Where there are more offers than places, the last place tells how many and leads to the first of them")]
+    [Play("Where there are more offers than places, the last place tells how many. Each keeps its place over a restart")]
     public static void ManyOffers(Player player)
     {
-        player.Start(Saves.Season3);
+        player.Start(Saves.Season3, allowsCheats: true);
         var offers = player.Services.offerManager;
         foreach (var offer in offers.offers)
-            offers.EnableOffer(offer);
+            offers.EnableOfferCheat(offer);
         player.See($"+{offers.offers.Count - 2} offers");
         player.Wait(0.5f);
         player.Shot("more");
@@ -94,6 +94,11 @@ public static class OfferTimePlays
         player.Wait(1);
         Assert.Equal(offers.enabledOffers[2].offerData.id, player.See<HighlightedOfferProductView>().productData.id);
         player.Shot("first-of-them");
+
+        string[] Order() => [.. player.Services.offerManager.enabledOffers.Select(offer => offer.offerData.id)];
+        var order = Order();
+        player.CloseAndRestart(TimeSpan.FromMinutes(1));
+        Assert.Equal(order, Order());
     }
 
     [Play("Offers that may open by themselves do so one by one, each at the next of its moments")]
