@@ -9,6 +9,7 @@ namespace Vantor.ContentTools;
 public sealed class SettingsFile(ContentBuild build)
 {
     private const string FileName = "settings.json";
+    private const int SecondsOfDay = 24 * 60 * 60;
 
     private readonly string source = Path.Combine(build.ContentFolder, FileName);
 
@@ -44,13 +45,20 @@ public sealed class SettingsFile(ContentBuild build)
             if (Get<int>(pocketMoney, amount) <= 0)
                 throw Fault(amount, "must be above 0");
 
-        var products = build
-            .Records.GetAllData<IProductData>()
-            .Where(product => product is { isActive: true, isPremium: true })
-            .SelectMany(product => product.platformProductIds ?? []);
-        foreach (var product in products)
-            if (Get<int>(prices, product.productId) <= 0)
-                throw Fault(product.productId, "must be above 0");
+        var sold =
+            from product in build.Records.GetAllData<IProductData>()
+            where product is { isActive: true, isPremium: true }
+            from listed in product.platformProductIds ?? []
+            select (product, listed.productId);
+        foreach (var (product, id) in sold)
+        {
+            if (Get<int>(prices, id) <= 0)
+                throw Fault(id, "must be above 0");
+
+            var daysToSave = Math.Ceiling(Get<int>(prices, id) / (double)Get<int>(pocketMoney, "eachDay"));
+            if (product is BaseOfferData { endTime: <= 0 } offer && offer.duration < (daysToSave + 1) * SecondsOfDay)
+                throw Fault(id, $"takes {daysToSave} days to save: the offer has to last a day longer");
+        }
     }
 
     private void CheckEvent(JsonNode? running)

@@ -20,7 +20,7 @@ public sealed class PriceTag : Component
             services.purchaseManager.GetProductCost(product),
             isPremium ? null : services.viewDataManager.OfCurrency(product.currencyId)
         );
-        Object.GetAbove<TzoButton>()!.animatorController = services.shared.GetPriceLook(services.CanPay(product));
+        services.ShowWhetherPayable(product, Object.GetAbove<TzoButton>()!);
     }
 
     /// <param name="currency">Null for pocket money.</param>

@@ -142,7 +142,11 @@ public class ProductView : ViewTemplate, IProductView
         UpdateButtonContents(currencyLabel, currencyIconRectTransform!, PriceIconOffset, rightSide: false);
     }
 
-    private void ShowWhetherPayable() => button?.animatorController = services.shared.GetPriceLook(services.CanPay(productData));
+    private void ShowWhetherPayable()
+    {
+        if (button is not null)
+            services.ShowWhetherPayable(productData, button);
+    }
 
     protected void RaiseProductPurchase() => onProductPurchase?.Invoke();
 

@@ -8,7 +8,7 @@ public static class PocketMoneyPlay
     private const int PriceOfHandful = 10;
     private const int EggsInHandful = 35;
 
-    [Play("Pocket money pays for one pack; the next is declined, until the day that the sheet has named")]
+    [Play("Pocket money pays for one pack. The next price is grey, and says on which day there is enough")]
     public static void PocketMoney(Player player)
     {
         player.Start(Saves.Season3);
@@ -23,17 +23,11 @@ public static class PocketMoneyPlay
         player.CloseGreetings();
 
         Assert.False(LooksPayable(player));
-        player.ExpectError("pocket money isn't enough");
-        OpenSheet(player);
-        var tomorrow = player.Stage.Clock.UtcNow.ToLocalTime().AddDays(1);
-        player.See(string.Create(CultureInfo.InvariantCulture, $"Enough on {tomorrow:d MMMM}"));
+        player.TapProduct(Handful);
+        player.See($"It will be enough on {DayIn(player, days: 1)}");
+        Assert.False(player.Sees<CurrencyProductDetailsDialog>());
+        player.Wait(0.5f);
         player.Shot("not enough");
-        player.Tap("payButton");
-        player.See("That is more than your pocket money");
-        player.Shot("declined");
-        player.Escape();
-        player.Escape();
-        Assert.Equal(EggsInHandful, player.AmountOf(CurrencyIds.Eggs));
 
         player.CloseAndRestart(TimeSpan.FromDays(1));
         player.CloseGreetings();
@@ -43,6 +37,49 @@ public static class PocketMoneyPlay
         player.CloseGreetings();
         Assert.Equal(2 * EggsInHandful, player.AmountOf(CurrencyIds.Eggs));
     }
+
+    [Play("A game that doesn't know yet what is in the purse shows it on the sheet, where nothing can be bought for too little")]
+    public static void UnknownPocketMoney(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.SetPocketMoney(0);
+        player.Server.Refuse(LocalAppStore.PurseCall, times: 1);
+        OpenSheet(player);
+        player.See($"Enough on {DayIn(player, days: 1)}");
+        player.Tap("payButton");
+        player.Shot("sheet");
+        player.See<PracticePurchaseSheet>();
+        player.Tap("cancelButton");
+        Assert.Equal(0, player.Server.CountOf(LocalAppStore.BuyCall));
+    }
+
+    [Play("An offer for pocket money waits until a purse that was empty when it came can pay it")]
+    public static void OfferWaitsForPocketMoney(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.SetPocketMoney(0);
+        player.KeepOnlyOffer(OfferTaps.Founders);
+        player.OpenOffers();
+        Assert.False(Player.LooksPayable(player.Find("offerButton")));
+        player.Tap("offerButton");
+        player.See($"<sprite=0> 0. Enough on {DayIn(player, days: 2)}");
+        player.Tap("buyOfferButton");
+        player.See($"It will be enough on {DayIn(player, days: 2)}");
+        player.Wait(1);
+        player.Shot("too early");
+        player.Escape();
+
+        player.Minimise(TimeSpan.FromDays(2));
+        player.CloseGreetings();
+        player.Tap("homeButton");
+        player.Tap("offerBubble");
+        player.Tap("buyOfferButton");
+        player.Tap("payButton");
+        player.ReceiveGoods();
+    }
+
+    private static string DayIn(Player player, int days) =>
+        player.Stage.Clock.UtcNow.ToLocalTime().AddDays(days).ToString("d MMMM", CultureInfo.InvariantCulture);
 
     private static bool LooksPayable(Player player) => Player.LooksPayable(player.LookAtProduct(Handful).button!.Object);
 

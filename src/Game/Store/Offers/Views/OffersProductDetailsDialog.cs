@@ -195,7 +195,18 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
     {
         var store = Stage.Get<LocalAppStore>();
         lifetime.Follow(store, nameof(store.onPurseSeen), () => priceTag.Show(Record, services));
-        store.LookIntoPurse();
+        store.LookIntoPurse(Record.id, this, ShowPurse);
+    }
+
+    /// <summary>In place of the eggs. Friends' older copies get this layout, too, and would stumble over a field that they lack.</summary>
+    private void ShowPurse(PocketMoneyPurse? purse)
+    {
+        if (purse is not { eachDay: > 0 })
+            return;
+
+        var line = Object.Find("purseLine")!;
+        line.IsActiveSelf = true;
+        line.GetBelow<Label>().Single().Text = purse.Describe();
     }
 
     private void ShowPrice()

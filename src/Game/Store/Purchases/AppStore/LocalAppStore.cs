@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
+using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
 namespace Vantor;
@@ -60,17 +61,28 @@ public sealed class LocalAppStore : IAppStore
     /// <summary>As far as the game knows. The payment sheet asks the server.</summary>
     public bool CanPay(string productId) => purse is null || Find(productId) is not { } product || product.Price <= purse.left;
 
-    public void LookIntoPurse() =>
-        Call<PocketMoneyPurse>(
-            PurseCall,
-            new() { ["sku"] = "" },
-            seen =>
-            {
-                purse = seen;
-                onPurseSeen?.Invoke();
-            },
-            _ => { }
-        );
+    public void LookIntoPurse() => LookIntoPurse("", null, _ => { });
+
+    /// <param name="productId">What the player wants to buy.</param>
+    /// <param name="asker">Hears nothing if it is gone when the answer comes.</param>
+    /// <param name="onAnswer">Gets null if the server doesn't tell.</param>
+    public void LookIntoPurse(string productId, Component? asker, Action<PocketMoneyPurse?> onAnswer)
+    {
+        Call<PocketMoneyPurse>(PurseCall, new() { ["sku"] = Find(productId)?.Sku ?? "" }, Show, _ => Answer(null));
+
+        void Show(PocketMoneyPurse seen)
+        {
+            purse = seen;
+            onPurseSeen?.Invoke();
+            Answer(seen);
+        }
+
+        void Answer(PocketMoneyPurse? seen)
+        {
+            if (asker is { IsAlive: true })
+                onAnswer(seen);
+        }
+    }
 
     public void InitiatePurchase(string productId)
     {
@@ -173,10 +185,20 @@ public sealed class LocalAppStore : IAppStore
             (error, _) => onFailure(error)
         );
 
-    /// <param name="eachDay">0 if this server sells nothing for pocket money.</param>
-    public sealed record PocketMoneyPurse(int left, int eachDay);
-
     private sealed record Opening(Dictionary<string, decimal> prices, List<Order> unconfirmed);
 
     private sealed record Order(string orderId, string sku, string receipt);
+}
+
+/// <param name="eachDay">0 if this server sells nothing for pocket money.</param>
+/// <param name="dayOfEnough">For the product that was asked about; null if there is enough now.</param>
+public sealed record PocketMoneyPurse(int left, int eachDay, DateOnly? dayOfEnough = null)
+{
+    private static readonly LocalizableString Purse = new("Store.practice.purse");
+    private static readonly LocalizableString EnoughOn = new("Store.practice.enoughOn");
+
+    public string? Day => dayOfEnough?.ToString("d MMMM", CultureInfo.InvariantCulture);
+
+    /// <summary>For a label with the icon of pocket money.</summary>
+    public string Describe() => Day is null ? Purse.FormatLocalized(left) : EnoughOn.FormatLocalized(left, Day);
 }

@@ -1,6 +1,4 @@
 using System.Collections;
-using System.Globalization;
-using System.Text.Json;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -12,8 +10,6 @@ public sealed class PracticePurchaseSheet : PopupView, IDialog
     private const float RiseSeconds = 0.25f;
 
     private static readonly LocalizableString PriceText = new("Store.practice.price");
-    private static readonly LocalizableString PurseText = new("Store.practice.purse");
-    private static readonly LocalizableString EnoughOnText = new("Store.practice.enoughOn");
 
     [Authored]
     private Sprite productIcon = null!;
@@ -68,30 +64,28 @@ public sealed class PracticePurchaseSheet : PopupView, IDialog
         };
         (productName.Text, priceLabel.Text) = (product.Title, PriceText.FormatLocalized(product.PriceText));
         productIcon.Picture = services.viewDataManager.OfProduct(product.Id)?.productIcon ?? productIcon.Picture;
-        lifetime.Call(
-            services.backendManager,
-            LocalAppStore.PurseCall,
-            new() { ["sku"] = product.Sku },
-            reply => ShowPurse(reply, services.shared),
-            (_, _) => { }
-        );
+        Stage.Get<LocalAppStore>().LookIntoPurse(product.Id, this, ShowPurse);
         var state = Stage.Get<SheetState>();
         state.IsOpen = true;
         lifetime.OnEnd(() => state.IsOpen = false);
         cancelButton.onClick += () => Answer(buys: false);
-        payButton.onClick += () => Answer(buys: true);
+        payButton.onClick += () =>
+        {
+            if (payButton.looksDisabled)
+                services.Refuse(purseLabel.Object.GetAbove<Animator>()); // which says until when
+            else
+                Answer(buys: true);
+        };
     }
 
     /// <summary>Without an answer the line stays empty. The server decides in any case.</summary>
-    private void ShowPurse(JsonElement reply, SharedViewData shared)
+    private void ShowPurse(PocketMoneyPurse? purse)
     {
-        if (!reply.TryRead(out Purse? purse))
+        if (purse is null)
             return;
 
-        purseLabel.Text = purse.dayOfEnough is { } day
-            ? EnoughOnText.FormatLocalized(purse.left, day.ToString("d MMMM", CultureInfo.InvariantCulture))
-            : PurseText.FormatLocalized(purse.left);
-        payButton.animatorController = shared.GetPriceLook(canPay: purse.dayOfEnough is null);
+        purseLabel.Text = purse.Describe();
+        payButton.looksDisabled = purse.dayOfEnough is not null;
     }
 
     private void Answer(bool buys)
@@ -100,9 +94,6 @@ public sealed class PracticePurchaseSheet : PopupView, IDialog
         onAnswer = null;
         waiting?.Invoke(buys);
     }
-
-    /// <param name="dayOfEnough">Null if there is enough now.</param>
-    private sealed record Purse(int left, DateOnly? dayOfEnough);
 }
 
 [Authored]

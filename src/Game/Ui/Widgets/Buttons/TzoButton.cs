@@ -108,6 +108,17 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler, IRestHandler
 
     public bool isEnabled => _isEnabled;
 
+    /// <summary>It still answers clicks, for instance by saying what it waits for.</summary>
+    public bool looksDisabled
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowWhetherEnabled();
+        }
+    }
+
     /// <summary>A click on it costs something now.</summary>
     public bool isPrice => spends && _isEnabled;
 
@@ -137,7 +148,7 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler, IRestHandler
     public void SetEnabled(bool enabled)
     {
         _isEnabled = enabled;
-        Show(disabledStateParameter, !enabled);
+        ShowWhetherEnabled();
     }
 
     /// <summary>Fires as if the button was clicked, even when it is disabled.</summary>
@@ -173,7 +184,7 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler, IRestHandler
     {
         Show(normalStateParameter, cachedParameterNormal);
         Show(pressedStateParameter, cachedParameterPressed);
-        Show(disabledStateParameter, !_isEnabled);
+        ShowWhetherEnabled();
         if (isToggleable)
             Show(onStateParameter, _isOn);
     }
@@ -252,6 +263,8 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler, IRestHandler
         isInitialized = true;
         onInitialized?.Invoke();
     }
+
+    private void ShowWhetherEnabled() => Show(disabledStateParameter, !_isEnabled || looksDisabled);
 
     /// <summary>Does nothing while the button is inactive. <see cref="RestoreParameters"/> catches up later.</summary>
     private void Show(string parameter, bool isOn)
