@@ -161,6 +161,7 @@ public sealed class RuleTests : IDisposable
     [InlineData("1036800", "\"12 days\"", "settings.json(4): error : mainMaxIdleTime ")]
     [InlineData("\"daysShownBefore\"", "\"daysBefore\"", "daysShownBefore is missing")]
     [InlineData("\"prices\"", "\"costs\"", "prices is missing")]
+    [InlineData("\"offer.mayor\": 25", "\"offer.mayor\": 60", "offer.mayor takes 6 days to save")]
     public void A_broken_setting_is_named(string old, string text, string named)
     {
         content.Replace("settings.json", old, text);
@@ -267,7 +268,7 @@ public sealed class RuleTests : IDisposable
         var before = Directory
             .GetFiles(content.Output, "*.bytes", SearchOption.AllDirectories)
             .ToDictionary(file => file, File.ReadAllBytes);
-        content.Replace("sheets/BundleReward.csv", "1000 beer,703,", "Unsold,799,2,1,Currency,,,,,,,,,,,,\n1000 beer,703,");
+        content.Replace("sheets/BundleReward.csv", "500 beer,703,", "Unsold,799,2,1,Currency,,,,,,,,,,,,\n500 beer,703,");
         content.Set("BuySpecificBusinessGoal", "", "rewardId", "799");
 
         Assert.Matches(@"BuySpecificBusinessGoal\.csv\(2\).*Reward799 has no place", Faults());

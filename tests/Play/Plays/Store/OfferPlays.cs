@@ -121,7 +121,7 @@ public static class OfferPlays
         }
 
         player.Tap("offerButton");
-        player.LetPass(TimeSpan.FromHours(73));
+        player.LetPass(TimeSpan.FromHours(97));
         player.SeeNo<OffersProductDetailsDialog>();
         player.SeeNo<HighlightedOfferProductView>();
     }

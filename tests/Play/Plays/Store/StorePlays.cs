@@ -10,7 +10,8 @@ public static class StorePlays
     public static void Store(Player player)
     {
         player.Start(Saves.Season3);
-        player.SetAmount(Eggs, 835);
+        player.SetAmount(Eggs, 690);
+        player.SetPocketMoney(35);
         player.Tap("storeButton");
         player.See("Vesk's Store");
         player.CheckShapes<StoreScreenView>();
@@ -19,7 +20,7 @@ public static class StorePlays
         player.Wait(1);
         player.Shot("plus");
 
-        foreach (var (product, price, beer) in new[] { ("Product21", 20, 150), ("Product22", 70, 600), ("Product23", 260, 2500) })
+        foreach (var (product, price, beer) in new[] { ("Product21", 20, 150), ("Product22", 70, 600), ("Product23", 115, 1000) })
             Assert.Equal(beer, Buy(player, product, price, CurrencyIds.Beer));
         player.Shot("beer-and-cash");
 
@@ -52,14 +53,14 @@ public static class StorePlays
         player.CheckShapes<CurrencyProductDetailsDialog>();
         player.Tap("confirmButton");
         player.CheckShapes<BuyCurrencyDialog>();
-        player.See("Bathtub of Eggs"); // 260 are missing, and the boot holds 140
-        player.See("260");
+        player.See("Boot of Eggs"); // 115 are missing, and the hat holds 75
+        player.See("140");
         player.Tap("showMeButton");
         player.WaitForDialogsToGo();
         player.Wait(0.5f);
         player.See("Head Office adds 10 every day.");
         player.Shot("eggs");
-        player.TapOver(player.Services.screenController.storeScreen!.FindProductView("Product4")!.button!.Object);
+        player.TapOver(player.Services.screenController.storeScreen!.FindProductView("Product3")!.button!.Object);
         player.See<CurrencyProductDetailsDialog>();
         Assert.Equal(0, player.AmountOf(Eggs));
     }

@@ -17,7 +17,9 @@ internal sealed class Regular(Player player, Deeds deeds)
 
     public int SeasonNumber => player.Game.Logic.content!.vantorContentSavedData.totalSeasonsCompleted + 1;
 
-    public EggLedger Eggs { get; } = new();
+    public CurrencyLedger Eggs { get; } = new(CurrencyIds.Eggs);
+
+    public CurrencyLedger Beer { get; } = new(CurrencyIds.Beer);
 
     /// <summary>Since the first start.</summary>
     public TimeSpan Time => player.Stage.Clock.UtcNow - Player.StartTime;
@@ -50,6 +52,7 @@ internal sealed class Regular(Player player, Deeds deeds)
     private void PlayUntil(TimeSpan end, Func<bool> isDone)
     {
         Eggs.Follow(player.Game);
+        Beer.Follow(player.Game);
         for (player.ReturnToSchemes(); Time < end && !isDone(); player.ReturnToSchemes())
         {
             var isLeaving = end - Time < 2 * LookingTime;
@@ -72,6 +75,7 @@ internal sealed class Regular(Player player, Deeds deeds)
             player.Minimise(time - Time);
 
         Eggs.Follow(player.Game);
+        Beer.Follow(player.Game);
         player.Wait(1);
         player.ReturnToSchemes();
         WatchVideos();
