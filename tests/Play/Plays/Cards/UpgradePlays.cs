@@ -157,17 +157,19 @@ public static class UpgradePlays
     public static void PowerOfLaterSeasons(Player player)
     {
         player.Start(Saves.AfterTutorial);
-        var card = BringToLevelOfPower(player);
+        var (card, views) = (BringToLevelOfPower(player), player.Services.viewDataManager);
         foreach (
             var (found, home, opened) in new[]
             {
-                (card, "Dumpster Diving", "Umbrella Rental"),
-                (player.Card(CardIds.Salesman), "Bottle Returns", "Dinner by Nose"),
+                (card, "VantorScheme2", "VantorScheme3"),
+                (player.Card(CardIds.Salesman), "VantorScheme1", "VantorScheme4"),
             }
         )
         {
             player.Services.presentationManager.InitCardUnlockPresentation([found.cardData], null, null);
-            player.See($"Works at {home}.<br>{opened} needs it to open.");
+            player.See(
+                $"Works at {views.OfScheme(home).localizedName}.<br>{views.OfScheme(opened).localizedName} needs it to open."
+            );
             player.Wait(0.8f);
             player.CheckShapes<CardUnlockDialog>();
             player.Tap("continueButton");

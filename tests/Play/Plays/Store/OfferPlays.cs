@@ -227,7 +227,8 @@ public static class OfferPlays
 
         player.Tap(button);
         player.See("No connection");
-        player.Wait(2);
-        player.See("20");
+        var store = player.Stage.Get<LocalAppStore>();
+        player.WaitUntil(() => store.Find(OfferTaps.Founders) is not null, "the app store's answer");
+        player.See($"{store.Find(OfferTaps.Founders)!.Price:0}");
     }
 }

@@ -150,14 +150,15 @@ public static class StorePlays
         player.Server.Refuse("getDiceBag");
         player.Launch();
         player.WaitForGame();
-        player.SetAmount(Eggs, 70);
+        var price = player.Services.purchaseManager.GetProduct("Product11")!.GetCost(0);
+        player.SetAmount(Eggs, price + 10);
         player.TapProduct("Product31");
         player.See("Put a scheme on autopilot first. Cash likes company.");
         player.Shot("shutter");
         Assert.False(player.Sees<CurrencyProductDetailsDialog>());
 
         Assert.Null(BuyCrate(player));
-        Assert.Equal(70, player.AmountOf(Eggs));
+        Assert.Equal(price + 10, player.AmountOf(Eggs));
 
         player.Server.Recover();
         Assert.NotEmpty(BuyCrate(player)!);
