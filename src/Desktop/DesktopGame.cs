@@ -81,12 +81,7 @@ public sealed class DesktopGame(Stage stage, string server) : IDisposable
         catch (Exception exception)
         {
             stage.Post(() =>
-                GiveUp(
-                    new InvalidOperationException(
-                        $"The game's own server can't start. {exception.Message.TrimEnd('.')}.",
-                        exception
-                    )
-                )
+                GiveUp(new InvalidOperationException($"The game's own server can't start. {exception.Message}", exception))
             );
         }
     }

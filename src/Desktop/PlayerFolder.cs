@@ -31,10 +31,15 @@ public sealed class PlayerFolder : IDisposable
             return;
 
         Dispose();
-        throw new IOException($"Alley can't keep your game in {path}. {DiskFull}");
+        throw new IOException(FullMessage);
     }
 
     public DataFolders Folders { get; }
+
+    private string FullMessage => $"Alley can't keep your game in {Folders.Persistent}. {DiskFull}";
+
+    /// <summary>What the player is told when the game had to end. A full disk makes it fail in many ways.</summary>
+    public string Explain(Exception problem) => IsFull(Folders.Persistent) ? FullMessage : problem.Message;
 
     /// <summary>Whether another program plays the game that is kept there.</summary>
     public static bool IsInUse(string path) => Array.TrueForAll(ClaimsIn(path), claim => File.Exists(claim) && IsHeld(claim));

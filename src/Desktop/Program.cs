@@ -44,7 +44,7 @@ try
 catch (Exception exception)
 {
     Log.Exception("The game had to end", exception);
-    MessageBox.ShowError(Title, exception.Message);
+    MessageBox.ShowError(Title, folder?.Explain(exception) ?? exception.Message);
     return 1;
 }
 finally
