@@ -27,7 +27,12 @@ internal sealed class TimerListenerRequest(ITimerListener listener, uint id, Dat
 
         var periods = loop && duration > 0 ? (int)(elapsed / duration) : 1;
         if (loop)
-            startedTime = StartOfPeriod(now, duration > 0 ? elapsed - duration * periods : 0);
+        {
+            var rest = elapsed - duration * periods;
+            var isExact = rest >= 0 && rest <= duration; // a float of many years is off by minutes, which would be paid once more
+            startedTime = StartOfPeriod(now, isExact ? rest : 0);
+        }
+
         listener.OnTimerEnded(periods);
         return true;
     }

@@ -69,6 +69,18 @@ public static class WrongYearPlays
         player.CollectPrizes();
     }
 
+    [Play("The date falls to 1970 and is set right: the fastest schemes have earned as much as the server says")]
+    public static void NoYear(Player player)
+    {
+        player.Start(Saves.EightSchemes);
+        var time = player.Stage.Clock.UtcNow - DateTime.UnixEpoch;
+        SetBack(player, time);
+        player.LetPass(TimeSpan.FromSeconds(30));
+        player.Stage.Clock.MoveDeviceTime(time);
+        player.LetPass(TimeSpan.FromMinutes(1));
+        player.SaveNow();
+    }
+
     /// <summary>The game notices it and begins anew.</summary>
     private static void SetBack(Player player, TimeSpan time)
     {

@@ -66,9 +66,11 @@ public struct VantorCollectFromBusinessAction : IIncrementableAction
 
         if (other.payout != payout)
             return false; // a multiplier has ended between them, and the server pays all cycles at the last one's rate
+        if (other.count > int.MaxValue - count)
+            return false;
 
         timestamp = other.timestamp;
-        count = (int)Math.Min((long)count + other.count, int.MaxValue);
+        count += other.count;
         skipTimeCheck |= other.skipTimeCheck;
         return true;
     }
