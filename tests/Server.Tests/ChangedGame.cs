@@ -48,7 +48,12 @@ internal sealed class ChangedGame : IDisposable
 
     public void WithPlayer(Action<Player> use) => Server.WithPlayerOf("me", use);
 
-    public void SignIn() => sessionKey = (string)Call("service/loadUser", [])["user"]!["sessionKey"]!;
+    /// <summary>As after a restart, which forgets the last session.</summary>
+    public void SignIn()
+    {
+        sessionKey = "";
+        sessionKey = (string)Call("service/loadUser", [])["user"]!["sessionKey"]!;
+    }
 
     /// <returns>The state that the server tells.</returns>
     public JsonObject Begin(string contentId) =>

@@ -177,24 +177,21 @@ public sealed class GameServerTests : IDisposable
     public void A_crate_pays_what_was_rolled_for_it_and_each_result_once()
     {
         game.Begin("VantorContent1");
-        var rolled = game.Call("gacha/getDiceBag", new() { ["rewardId"] = "Crate", ["contentId"] = "VantorContent1" })[
-            "dicebag"
-        ]!["0"]!["indexItemMap"]!.AsArray();
-        var beers = rolled
-            .Where(result => (string)result!["currencyId"]! == "Currency2")
-            .Select(result => (double)result!["amount"]!)
-            .ToArray();
+        var rolled = game.Call("gacha/getDiceBag", new() { ["rewardId"] = "Chest", ["episodeId"] = "Episode1" })["dicebag"]![
+            "0"
+        ]!["indexItemMap"]!.AsArray();
+        var beers = rolled.Select(result => (double)result!["amount"]!).Reverse().ToArray();
 
-        game.WithPlayer(player => player.Owed.Add(Owed.Crate("Crate"), beers.Length));
+        game.WithPlayer(player => player.Owed.Add(Owed.Crate("Chest"), beers.Length));
         var has = 20.0;
         foreach (var beer in beers)
         {
             has += beer;
-            var honest = game.Send(Guid.NewGuid().ToString(), Crate(beer), $$"""{"Currency2.amount":"{{has}}"}""");
+            var honest = game.Send(Guid.NewGuid().ToString(), Crate(beer, "Chest"), $$"""{"Currency2.amount":"{{has}}"}""");
             Assert.Empty(honest["results"]!["overflow"]!.AsObject());
         }
 
-        var greedy = game.Send("greedy", Crate(1000), $$"""{"Currency2.amount":"{{has + 1000}}"}""");
+        var greedy = game.Send("greedy", Crate(1000, "Chest"), $$"""{"Currency2.amount":"{{has + 1000}}"}""");
         Assert.Equal(-1000, (double)greedy["results"]!["overflow"]!["Currency2.amount"]!["delta"]!);
     }
 

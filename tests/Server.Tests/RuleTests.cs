@@ -245,23 +245,25 @@ public sealed class RuleTests : IDisposable
     [Fact]
     public void The_tutorial_s_crate_pays_once_however_often_the_game_starts()
     {
-        game.Begin("VantorContent1");
-        var paid = new List<bool>();
-        for (var start = 0; start < 3; start++)
+        var has = new List<double>();
+        for (var start = 0; start < 4; start++)
         {
-            var before = game.Number(Beer);
-            Open("Crate", Roll("Crate")[0]);
-            paid.Add(game.Number(Beer) > before);
-            game.Begin("VantorContent1");
+            var told = game.Begin("VantorContent1");
+            has.Add(
+                told.Where(entry => entry.Key.EndsWith(".amount", StringComparison.Ordinal)).Sum(entry => (double)entry.Value!)
+            );
+            Roll("Crate");
+            Open("Crate", 3);
         }
 
-        Assert.Equal([true, false, false], paid);
+        Assert.True(has[1] > has[0]);
+        Assert.Equal([has[1], has[1]], has[2..]);
     }
 
     [Fact]
     public void A_result_that_was_drawn_ahead_outlasts_the_next_bags()
     {
-        var drawn = Roll("Chest")[^1];
+        var drawn = Roll("Chest")[0];
         for (var refill = 0; refill < 5; refill++)
             Roll("Chest");
 
@@ -270,12 +272,56 @@ public sealed class RuleTests : IDisposable
         Assert.Equal(20 + drawn, game.Number(Beer));
     }
 
+    /// <summary>It asks for bag after bag, starts anew in between, and always claims the best that it has seen.</summary>
+    [Fact]
+    public void A_changed_game_that_chooses_its_crates_gets_no_more_than_others()
+    {
+        const int Crates = 60;
+        game.WithPlayer(player => player.Owed.Add(Owed.Crate("Chest"), Crates));
+        for (var crate = 0; crate < Crates; crate++)
+        {
+            var best = Enumerable.Range(0, 15).Max(_ => Roll("Chest").Max());
+            Open("Chest", best);
+            if (crate % 3 == 0)
+                game.SignIn();
+        }
+
+        Assert.InRange(game.Number(Beer) / Crates, 350_000, 650_000); // a chest holds up to a million
+    }
+
+    [Fact]
+    public void A_game_that_ends_before_it_claims_gets_the_same_results_again()
+    {
+        var rolled = Roll("Chest");
+        game.WithPlayer(player => player.Owed.Add(Owed.Crate("Chest")));
+        Open("Chest", rolled[0]);
+        game.SignIn();
+        Assert.Equal(rolled[1..], Roll("Chest")[..9]);
+    }
+
+    /// <summary>Its owner may have brought the server up to date while a friend plays.</summary>
+    [Fact]
+    public void What_an_older_server_has_rolled_is_paid_until_the_game_starts_again()
+    {
+        const string Rolled =
+            """[[{"Id":"Currency2","Amount":7000},{"Id":"Currency2","Amount":8000},{"Id":"Currency2","Amount":9000}]]""";
+        game.WithPlayer(player => player.Notes("crate")["Chest"] = Rolled);
+        game.WithPlayer(player => player.Owed.Add(Owed.Crate("Chest"), 3));
+        Open("Chest", 9000);
+        Roll("Chest");
+        Open("Chest", 8000);
+        Assert.Equal(20 + 9000 + 8000, game.Number(Beer));
+
+        game.SignIn();
+        Assert.DoesNotContain(7000, Roll("Chest"));
+    }
+
     [Fact]
     public void A_card_that_raises_the_bonus_counts_for_its_own_crate()
     {
         game.Begin("VantorContent2");
         game.Do("BeginSeasonAction");
-        var beer = Roll("Picnic", "VantorContent2")[3] + 15;
+        var beer = Roll("Picnic", "VantorContent2")[0] + 15;
         var rewards = new { Currency2 = new { delta = beer }, Currency302 = new { delta = 1 } };
         game.Do([ChangedGame.Action("OpenVantorGachaAction", new { gachaId = "Picnic", rewards })]);
         Assert.Equal(40 + beer, game.Number(Beer));
@@ -318,16 +364,23 @@ public sealed class RuleTests : IDisposable
         Assert.Equal((cash, cards), (tester[Cash], tester["VantorContent1.Currency301.amount"]));
     }
 
-    /// <summary>The amounts of beer in a new bag's first slot.</summary>
-    private double[] Roll(string crateId, string contentId = "VantorContent1") => [.. game.Call(
-                "gacha/getDiceBag",
-                new()
-                {
-                    ["rewardId"] = crateId,
-                    ["episodeId"] = "Episode1",
-                    ["contentId"] = contentId,
-                }
-            )["dicebag"]!["0"]!["indexItemMap"]!.AsArray().Where(result => (string)result!["currencyId"]! == "Currency2").Select(result => (double)result!["amount"]!)];
+    /// <summary>The amounts of beer in the first slot of the crate's next bag, in the order in which the game draws them.</summary>
+    private double[] Roll(string crateId, string contentId = "VantorContent1")
+    {
+        var fields = new Dictionary<string, string>
+        {
+            ["rewardId"] = crateId,
+            ["episodeId"] = "Episode1",
+            ["contentId"] = contentId,
+        };
+        var results = game.Call("gacha/getDiceBag", fields)["dicebag"]!["0"]!["indexItemMap"]!.AsArray().Reverse();
+        return
+        [
+            .. results
+                .Where(result => (string)result!["currencyId"]! == "Currency2")
+                .Select(result => (double)result!["amount"]!),
+        ];
+    }
 
     private void Open(string gachaId, double beer) =>
         game.Do([

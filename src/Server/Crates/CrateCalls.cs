@@ -5,8 +5,6 @@ namespace Vantor.Server;
 /// <summary>Rolls crates in advance: for each slot of a crate a bag of results.</summary>
 internal sealed class CrateCalls : IServerFeature
 {
-    private const int ResultsInBag = 10;
-
     public void Register(FeatureRegistry server) =>
         server.Calls.Add("gacha/getDiceBag", (player, fields, now) => GetDiceBag(server, player, fields));
 
@@ -19,14 +17,16 @@ internal sealed class CrateCalls : IServerFeature
         if (!records.HasData<IRewardData>(crateId) || records.GetData<IRewardData>(crateId) is not VantorGachaRewardData crate)
             throw RefusedException.NotFound($"There is no crate '{crateId}'");
 
-        var slots = server.Roll(random =>
-        {
-            var roller = new CrateRoller(records, random, card => player.State.IsUnlocked(card, contentId));
-            return crate.gachaSlots.Select(slot => Fill(roller, slot)).ToArray();
-        });
+        // The others have other cards, so a changed game could choose its odds.
+        var rolled = contentId == player.ContentId ? player.Crates : new RolledCrates(new Notes("crate"));
+        var roller = new CrateRoller(records, card => player.State.IsUnlocked(card, contentId));
+        var slots = rolled.FillBag(
+            crateId,
+            crate.gachaSlots.Length,
+            () => server.Roll(random => random.Next(1, int.MaxValue)),
+            (slot, dice) => roller.Roll(crate.gachaSlots[slot], dice)
+        );
 
-        if (contentId == player.ContentId) // the others have other cards, so a changed game could choose its odds
-            player.Crates.Add(crateId, slots);
         var bag = new JsonObject
         {
             ["rewardId"] = crateId,
@@ -37,9 +37,6 @@ internal sealed class CrateCalls : IServerFeature
             bag[$"{slot}"] = Describe(slots[slot], Enumerable.Range(0, slots[slot].Length));
         return new() { ["dicebag"] = bag };
     }
-
-    private static RewardResult[] Fill(CrateRoller roller, GachaSlot slot) =>
-        [.. Enumerable.Range(0, ResultsInBag).Select(_ => roller.Roll(slot)).OfType<RewardResult>()];
 
     /// <param name="items">What is in the bag, as indexes of the results.</param>
     internal static JsonObject Describe(RewardResult[] results, IEnumerable<int> items) =>

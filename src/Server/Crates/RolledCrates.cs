@@ -4,16 +4,24 @@ using System.Text.Json.Serialization;
 namespace Vantor.Server;
 
 /// <summary>
-/// What the server has rolled for a player's crates in this session. The game draws from it by itself, sometimes long before
-/// it claims, and tells later what came out: that can be anything rolled for the slots, but only once.
+/// What the server has rolled for a player's crates. The game draws from its bags by itself, sometimes long before it claims, and
+/// tells later what came out: that must have been next in a bag. What it has seen and not claimed comes again, also after a new
+/// sign-in, so a changed game can't choose what its crates pay.
 /// </summary>
 internal sealed class RolledCrates(Notes crates)
 {
-    /// <summary>An honest claim is explained by the first results. The rest is for odd ones, and could take minutes.</summary>
-    private const int MostAttempts = 10_000;
+    private const int ResultsInBag = 10;
 
-    /// <summary>An honest game claims nearly all of a bag before it asks for the next; one that only asks loses its oldest results.</summary>
-    private const int MostResultsInSlot = 150;
+    /// <summary>
+    /// The game draws from the last bag that has reached it. On a bad line that is none of the latest, and its claims come later still.
+    /// </summary>
+    private const int MostBags = 6;
+
+    /// <summary>A result that was drawn may never be claimed, or after the next one.</summary>
+    private const int ResultsInReach = 2;
+
+    /// <summary>In place of a bag's number: the game has lost this result, and gets it again by the same dice.</summary>
+    private const int TakenBack = -1;
 
     /// <summary>The game adds up the same income in its own order.</summary>
     private const double IncomeRounding = 1 + 1e-9;
@@ -23,21 +31,40 @@ internal sealed class RolledCrates(Notes crates)
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
     };
 
-    public void Add(string crateId, RewardResult[][] slots)
+    /// <summary>Fills a bag with what comes again, and only then with new results.</summary>
+    /// <param name="crateId">the crate's reward</param>
+    /// <param name="slots">how many the crate has</param>
+    /// <param name="throwDice">never gives 0</param>
+    /// <param name="read">what dice mean for a slot. Only a new card of the player's changes that.</param>
+    /// <returns>the results for each slot. The game draws the last ones first.</returns>
+    public RewardResult[][] FillBag(string crateId, int slots, Func<int> throwDice, Func<int, int, RewardResult?> read)
     {
         var kept = Read(crateId);
-        Write(
-            crateId,
+        var bags = BagsOf(kept);
+        if (bags.Length == MostBags)
+            kept = TakeBack(kept, bags[0]);
+
+        var bag = bags.LastOrDefault() + 1;
+        var filled = Enumerable.Range(0, slots).Select(number => Fill(number, kept.ElementAtOrDefault(number) ?? [])).ToArray();
+        Write(crateId, filled);
+        return Array.ConvertAll(filled, slot => InBag(slot, bag).Select(rolled => rolled.ToResult()).Reverse().ToArray());
+
+        List<Rolled> Fill(int number, List<Rolled> slot)
+        {
+            var again = slot.FindAll(rolled => rolled.Bag == TakenBack);
+            var dice = again.TakeLast(ResultsInBag).Select(rolled => rolled.Dice).ToList();
+            while (dice.Count < ResultsInBag)
+                dice.Insert(0, throwDice());
+            return
             [
-                .. slots.Select(
-                    (results, slot) =>
-                        (kept.ElementAtOrDefault(slot) ?? [])
-                            .Concat(results.Select(Rolled.Of))
-                            .TakeLast(MostResultsInSlot)
-                            .ToList()
-                ),
-            ]
-        );
+                .. again.SkipLast(ResultsInBag),
+                .. slot.FindAll(rolled => rolled.Bag != TakenBack),
+                .. from thrown in dice
+                let result = read(number, thrown)
+                where result.HasValue
+                select Rolled.Of(result.Value, thrown, bag),
+            ];
+        }
     }
 
     /// <summary>The results of a draw that paid the claimed amounts. If none can have paid them: what the next draw pays.</summary>
@@ -53,35 +80,60 @@ internal sealed class RolledCrates(Notes crates)
     )
     {
         var slots = Read(crateId);
-        if (slots.Length == 0)
+        var bags = BagsOf(slots);
+        var drawn = bags.Select(bag => Explain(slots, claimed, mostOf, slot => InBag(slot, bag).Take(1)))
+            .FirstOrDefault(found => found is not null)
+            ?? Explain(slots, claimed, mostOf, slot => bags.SelectMany(bag => InBag(slot, bag).Take(ResultsInReach)))
+            ?? [.. slots.Select(slot => Next(slot, canHave)).OfType<Drawn>()];
+        if (drawn.Count == 0)
             return [];
 
-        var attemptsLeft = MostAttempts;
-        var drawn = Explain(slots, claimed, mostOf, ref attemptsLeft)
-            ?? [.. slots.Select(slot => Next(slot, canHave)).OfType<Drawn>()];
         foreach (var (slot, rolled, _) in drawn)
-            slot.RemoveAt(slot.LastIndexOf(rolled));
-        Write(crateId, slots);
+            slot.Remove(rolled);
+        var latest = drawn.Max(result => result.Rolled.Bag); // the game has had this one, and nothing from those before
+        Write(crateId, TakeBack(slots, latest - 1));
         return [.. drawn.Select(result => result.Rolled.ToResult() with { amount = result.Paid })];
     }
 
-    /// <summary>A game that starts has no bags.</summary>
-    public void Clear() => crates.Clear();
+    /// <summary>A game that starts, or begins another content, has no bags.</summary>
+    public void TakeBackAll()
+    {
+        foreach (var crateId in crates.Texts.Keys.ToArray())
+            Write(crateId, TakeBack(Read(crateId), int.MaxValue));
+    }
+
+    /// <summary>Older servers kept no dice: what they rolled can be claimed, but doesn't come again.</summary>
+    private static List<Rolled>[] TakeBack(List<Rolled>[] slots, int lastBag) =>
+        Array.ConvertAll<List<Rolled>, List<Rolled>>(slots, slot =>
+            [
+                .. slot.Where(rolled => rolled.Bag <= lastBag && rolled.Dice != 0)
+                    .Select(rolled => new Rolled("", 0, false, false, 0, rolled.Dice, TakenBack)),
+                .. slot.Where(rolled => rolled.Bag > lastBag),
+            ]
+        );
+
+    /// <summary>Those that the game may have, from the first to the latest.</summary>
+    private static int[] BagsOf(List<Rolled>[] slots) =>
+        [.. slots.SelectMany(slot => slot.Select(rolled => rolled.Bag)).Distinct().Except([TakenBack]).Order()];
+
+    /// <summary>In the order in which the game draws them.</summary>
+    private static IEnumerable<Rolled> InBag(List<Rolled> slot, int bag) =>
+        Enumerable.Reverse(slot).Where(rolled => rolled.Bag == bag);
 
     /// <summary>Finds results that add up to the claimed amounts, at most one in each slot.</summary>
     private static List<Drawn>? Explain(
         ReadOnlySpan<List<Rolled>> slots,
         Dictionary<string, double> claimed,
         Func<RewardResult, double> mostOf,
-        ref int attemptsLeft
+        Func<List<Rolled>, IEnumerable<Rolled>> inReach
     )
     {
         if (claimed.Count == 0)
             return [];
-        if (claimed.Count > slots.Length || attemptsLeft-- <= 0) // a slot pays one currency
+        if (claimed.Count > slots.Length) // a slot pays one currency
             return null;
 
-        foreach (var rolled in NewestFirst(slots[0]).Distinct())
+        foreach (var rolled in inReach(slots[0]))
         {
             if (!claimed.TryGetValue(rolled.Id, out var open) || open <= 0)
                 continue;
@@ -93,19 +145,19 @@ internal sealed class RolledCrates(Notes crates)
             var rest = new Dictionary<string, double>(claimed) { [rolled.Id] = open - paid };
             if (paid == open)
                 rest.Remove(rolled.Id);
-            if (Explain(slots[1..], rest, mostOf, ref attemptsLeft) is { } others)
+            if (Explain(slots[1..], rest, mostOf, inReach) is { } others)
                 return [new(slots[0], rolled, paid), .. others];
         }
 
-        return Explain(slots[1..], claimed, mostOf, ref attemptsLeft); // the slot may have had nothing for the player
+        return Explain(slots[1..], claimed, mostOf, inReach); // the slot may have had nothing for the player
     }
 
     private static double PaidByIncome(double open, double most) => open <= most * IncomeRounding ? open : most;
 
     private static Drawn? Next(List<Rolled> slot, Func<RewardResult, bool> canHave) =>
-        NewestFirst(slot).FirstOrDefault(rolled => canHave(rolled.ToResult())) is { } next ? new(slot, next, next.Amount) : null;
-
-    private static IEnumerable<Rolled> NewestFirst(IEnumerable<Rolled> slot) => slot.Reverse();
+        slot.FindLast(rolled => rolled.Bag != TakenBack && canHave(rolled.ToResult())) is { } next
+            ? new(slot, next, next.Amount)
+            : null;
 
     private List<Rolled>[] Read(string crateId) =>
         crates[crateId] is { } text ? JsonSerializer.Deserialize<List<Rolled>[]>(text, Form)! : [];
@@ -114,10 +166,18 @@ internal sealed class RolledCrates(Notes crates)
 
     private sealed record Drawn(List<Rolled> Slot, Rolled Rolled, double Paid);
 
-    private sealed record Rolled(string Id, double Amount, bool IsDynamic, bool AllowsLocked, double Seconds)
+    private sealed record Rolled(string Id, double Amount, bool IsDynamic, bool AllowsLocked, double Seconds, int Dice, int Bag)
     {
-        public static Rolled Of(RewardResult result) =>
-            new(result.currencyId, result.amount, result.isDynamic, result.allowAsRandomReward, result.secondsOfPayout);
+        public static Rolled Of(RewardResult result, int dice, int bag) =>
+            new(
+                result.currencyId,
+                result.amount,
+                result.isDynamic,
+                result.allowAsRandomReward,
+                result.secondsOfPayout,
+                dice,
+                bag
+            );
 
         public RewardResult ToResult() => new(Id, Amount, 0, IsDynamic, AllowsLocked, Seconds);
     }

@@ -115,6 +115,8 @@ public sealed class Player
     /// <returns>Whether the player gets the starting amounts of the content: only the first time.</returns>
     internal bool Begin(string contentId)
     {
+        if (ContentId != contentId)
+            Crates.TakeBackAll();
         ContentId = contentId;
         var isNew = facts[BegunFact + contentId] is null;
         facts[BegunFact + contentId] = "true";

@@ -60,7 +60,7 @@ internal sealed class Session(Player player, Notes facts)
         signInWithToken = call.Get("token").Length > 0 ? (key, fields) : null;
         facts[SessionFact] = Mark(platformId, key);
         player.Batches.Clear();
-        player.Crates.Clear();
+        player.Crates.TakeBackAll();
         return key;
     }
 

@@ -109,11 +109,10 @@ internal sealed class PracticeStoreCalls : IServerFeature
     private Dictionary<string, double> Roll(Player player, VantorGachaRewardData crate, DateTime now)
     {
         using var game = new SeasonReplay(server, player, new ActionClock { now = now }, new Rounding());
+        var roller = new CrateRoller(game.Records, card => game.Currencies.IsUnlocked(card.id));
         var results = server.Roll(random =>
-        {
-            var roller = new CrateRoller(game.Records, random, card => game.Currencies.IsUnlocked(card.id));
-            return crate.gachaSlots.Select(roller.Roll).OfType<RewardResult>().ToArray();
-        });
+            crate.gachaSlots.Select(slot => roller.Roll(slot, random.Next())).OfType<RewardResult>().ToArray()
+        );
         return results.GroupBy(result => result.currencyId, game.MostOf).ToDictionary(same => same.Key, same => same.Sum());
     }
 

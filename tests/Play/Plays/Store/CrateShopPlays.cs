@@ -341,17 +341,18 @@ public static class CrateShopPlays
 
     private static void CompareOdds(ScreenServices services, VantorGachaRewardData crate)
     {
-        var roller = new CrateRoller(services.dataManager, new Random(1), card => services.currencyManager.IsUnlocked(card.id));
+        var roller = new CrateRoller(services.dataManager, card => services.currencyManager.IsUnlocked(card.id));
+        var random = new Random(1);
         var rarities = services
             .dataManager.GetAllData<VantorCurrencyData>()
             .ToDictionary(card => card.id, card => card.rarityId!);
         var rolled = Enumerable
             .Range(0, 100_000)
-            .Select(roll => roller.Roll(crate.gachaSlots[roll % crate.gachaSlots.Length])!.Value.currencyId)
+            .Select(roll => roller.Roll(crate.gachaSlots[roll % crate.gachaSlots.Length], random.Next())!.Value.currencyId)
             .ToLookup(rarities.ContainsKey, id => rarities.GetValueOrDefault(id, id));
 
         foreach (var item in crate.gachaSlots.SelectMany(slot => slot.gachaItems))
-            CheckCardsOf(item, services, roller);
+            CheckCardsOf(item, services, roller, random);
 
         var odds = new CrateOdds(crate, services);
         foreach (var list in Enum.GetValues<VantorGachaSortingOption>())
@@ -368,7 +369,7 @@ public static class CrateShopPlays
     }
 
     /// <summary>An item that names many cards pays each of them equally often.</summary>
-    private static void CheckCardsOf(GachaItem item, ScreenServices services, CrateRoller roller)
+    private static void CheckCardsOf(GachaItem item, ScreenServices services, CrateRoller roller, Random random)
     {
         const int RollsForEach = 1000;
         if (services.dataManager.GetData<IRewardData>(item.rewardId) is not TypeRarityCurrencyRewardData reward)
@@ -381,7 +382,7 @@ public static class CrateShopPlays
             .ToArray();
         var rolled = Enumerable
             .Range(0, cards.Length * RollsForEach)
-            .CountBy(_ => roller.Roll(new GachaSlot([item]))!.Value.currencyId)
+            .CountBy(_ => roller.Roll(new GachaSlot([item]), random.Next())!.Value.currencyId)
             .ToDictionary();
         foreach (var card in cards)
         {
