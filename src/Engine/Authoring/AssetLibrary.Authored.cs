@@ -65,11 +65,15 @@ public sealed partial class AssetLibrary
         var problems = new Problems();
         var file = ReadFile(bundle, entry.file, problems);
         var asset = file is null ? null : new FileReader(this, file, problems).Read(entry);
-        if (problems.Count == 0)
-            return asset;
+        if (problems.AreSerious)
+        {
+            Log.Error($"{problems} {AssetPath.Key(entry.name)} isn't made.");
+            return null;
+        }
 
-        Log.Error($"{problems} {AssetPath.Key(entry.name)} isn't made.");
-        return null;
+        if (problems.Count > 0)
+            Log.Warning($"{problems} {AssetPath.Key(entry.name)} is made without.");
+        return asset;
     }
 
     private AuthoredFile? ReadFile(AssetBundle bundle, string path, Problems problems)

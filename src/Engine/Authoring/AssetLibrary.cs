@@ -221,7 +221,7 @@ public sealed partial class AssetLibrary : IDisposable
         var index = root is null
             ? null
             : new ValueReader(this, name, problems).ReadRecord(root, typeof(BundleIndex), null)?.Make(default);
-        if (problems.Count == 0 && index is BundleIndex read)
+        if (!problems.AreSerious && index is BundleIndex read)
             return read;
 
         throw new InvalidDataException($"The index of the bundle {name} is damaged. Download or build it again. {problems}");

@@ -10,9 +10,12 @@ public sealed class Problems
 
     public int Count => all.Count;
 
-    public void Add(Place place, string text)
+    /// <summary>Whether the file can't be used. What is only unknown stops a build, but not a game that is older than the file.</summary>
+    public bool AreSerious => all.Exists(static problem => !problem.IsOnlyUnknown);
+
+    public void Add(Place place, string text, bool isOnlyUnknown = false)
     {
-        var problem = new Problem(place, text);
+        var problem = new Problem(place, text, isOnlyUnknown);
         if (seen.Add(problem))
             all.Add(problem);
     }
@@ -70,7 +73,8 @@ public sealed class Problems
 }
 
 /// <summary>Something wrong in an authored file, and what to do about it.</summary>
-public sealed record Problem(Place Place, string Text)
+/// <param name="IsOnlyUnknown">A newer version of the game may know it, and this one can do without.</param>
+public sealed record Problem(Place Place, string Text, bool IsOnlyUnknown = false)
 {
     public override string ToString() => $"{Place}: {Text}";
 }

@@ -31,7 +31,8 @@ internal sealed class ValueReader(AssetLibrary library, string file, Problems pr
         {
             problems.Add(
                 attribute.Place,
-                $"{owner.Class.Type.Name} has no field \"{attribute.Name}\".{Suggest(attribute.Name, owner.Class)}"
+                $"{owner.Class.Type.Name} has no field \"{attribute.Name}\".{Suggest(attribute.Name, owner.Class)}",
+                isOnlyUnknown: true
             );
             return;
         }
@@ -57,7 +58,8 @@ internal sealed class ValueReader(AssetLibrary library, string file, Problems pr
         {
             problems.Add(
                 element.Place,
-                $"{owner.Class.Type.Name} has no field \"{element.Name}\".{Suggest(element.Name, owner.Class)}"
+                $"{owner.Class.Type.Name} has no field \"{element.Name}\".{Suggest(element.Name, owner.Class)}",
+                isOnlyUnknown: true
             );
             return;
         }

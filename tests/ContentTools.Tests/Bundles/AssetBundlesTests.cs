@@ -216,6 +216,7 @@ public sealed class AssetBundlesTests : IDisposable
     [Theory]
     [InlineData("<records>\n<GenericDialogDate><Object/></GenericDialogDate></records>", "Did you mean \"GenericDialogData\"?")]
     [InlineData("<Object>\n<Button size='9 9'/></Object>", "This <Button> has no clip")]
+    [InlineData("<Object>\n<Label sise='3'/></Object>", "Label has no field \"sise\"")]
     [InlineData("<Object>\n<Sprite art='tent'/></Object>", "Fair/Art/tent.png isn't always loaded when this file is.")]
     public void A_view_that_would_fail_when_shown_stops_the_build(string xml, string expected)
     {

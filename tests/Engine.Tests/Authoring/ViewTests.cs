@@ -346,7 +346,6 @@ public sealed class ViewTests : IDisposable
     )]
     [InlineData("<CashView/>", "(1): The field \"amount\" (Label) of CashView is empty.")]
     [InlineData("<Label colour='green'/>", "(1): colour=\"green\" can't be read. Write a colour")]
-    [InlineData("<Label sise='3'/>", "(1): Label has no field \"sise\".")]
     [InlineData("<Object size='3'/>", "(1): size=\"3\" can't be read. Write width and height")]
     [InlineData("<Sprite art='nowhere'/>", "(1): art=\"nowhere\" can't be read. There is no Picture")]
     [InlineData("<CashView amount='nowhere'/>", "(1): amount=\"nowhere\" can't be read.")]
@@ -374,5 +373,15 @@ public sealed class ViewTests : IDisposable
         Assert.Null(library.Find<ObjectTemplate>("Faulty"));
         Assert.Contains(expected, Assert.Single(log), StringComparison.Ordinal);
         Assert.StartsWith("_Global/Faulty.xml(", log[0], StringComparison.Ordinal);
+    }
+
+    /// <summary>A friend's older copy gets the newest views from the server.</summary>
+    [Fact]
+    public void A_field_that_only_a_newer_version_knows_is_left_out()
+    {
+        library.Add("Newer.xml", "<Label sise='3' plain='a'/>");
+
+        Assert.Equal("a", library.Find<ObjectTemplate>("Newer")!.Make(stage.Root).Get<Label>()!.Text);
+        Assert.Contains("(1): Label has no field \"sise\".", Assert.Single(log), StringComparison.Ordinal);
     }
 }
