@@ -156,9 +156,9 @@ public sealed partial class SchemeActiveView
     /// <summary>Green customers are worth their price, and each click of a row buys them. For cream ones, the player takes a moment.</summary>
     private void ShowValue()
     {
-        var areWorthIt = !CanBuyCustomers || customerValue.AreWorthIt(incrementAmount);
-        buyProgressButton.paysEachClick = areWorthIt;
-        buyProgressButton.animatorController = areWorthIt ? services.shared.GetPriceLook(canPay: true) : viewData.slowLook;
+        var isGood = !CanBuyCustomers || customerValue.IsOfferGood(navBar.maxMode);
+        buyProgressButton.paysEachClick = isGood;
+        buyProgressButton.animatorController = isGood ? services.shared.GetPriceLook(canPay: true) : viewData.slowLook;
     }
 
     private void UpdateBuyProgressButtonState(bool enabled)

@@ -9,8 +9,8 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     /// <summary>In seconds. Nobody waits that long.</summary>
     public const double LongestTime = 100 * 24 * 3600;
 
-    /// <summary>In seconds. Whoever buys customers for this is still there when they have paid for themselves.</summary>
     private const double Soon = 2 * 60;
+    private const double Day = 24 * 3600;
 
     private static readonly LocalizableString One = new("Scheme.customer.one");
     private static readonly LocalizableString Many = new("Scheme.customer.many");
@@ -20,6 +20,11 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     private static readonly LocalizableString NeverPays = new("Scheme.customer.neverPays");
 
     private readonly NextBonus nextBonus = new(season, scheme, services);
+
+    /// <summary>Of all schemes of the season.</summary>
+    private readonly Lazy<CustomerValue[]> street = new(() =>
+        [.. season.businesses.Select(other => new CustomerValue(season, other, services))]
+    );
 
     /// <summary>Speaks of all customers up to the next bonus.</summary>
     public string Describe() => Describe(nextBonus.MissingCustomers);
@@ -45,11 +50,21 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     }
 
     /// <summary>
-    /// Whether so many pay off soon, or in no more than twice the time that the best customer on the street takes: then there is
-    /// nothing much better to spend the money on.
+    /// Whether the customers on the scheme's button are worth their price: they pay off within two minutes, or within a day and in no
+    /// more than twice the time of the best offer on the street.
     /// </summary>
-    public bool AreWorthIt(int customers) =>
-        GetPayback(customers) is var seconds && (seconds <= Soon || seconds <= 2 * GetShortestPayback());
+    /// <param name="isMax">Each button offers as many as the player can pay.</param>
+    public bool IsOfferGood(bool isMax)
+    {
+        var seconds = GetPaybackOfOffer(isMax);
+        return seconds <= Soon || (seconds <= Day && seconds <= 2 * street.Value.Min(other => other.GetPaybackOfOffer(isMax)));
+    }
+
+    /// <summary>Infinity for a scheme that sells none. The button speaks of one customer while the money is missing.</summary>
+    private double GetPaybackOfOffer(bool isMax) =>
+        !scheme.businessSavedData.isPurchased || nextBonus.MissingCustomers <= 0 ? double.PositiveInfinity
+        : isMax ? GetPayback(Math.Max(1, services.economy.GetMaxProgression(season, scheme, true)))
+        : GetPayback(1);
 
     /// <summary>After how many seconds so many have paid for themselves. Less than 0 if their bonus pays more than they cost.</summary>
     /// <remarks>Cash buys tickets at the fair, so what wins some has paid off when all schemes have earned its price again.</remarks>
@@ -61,19 +76,6 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
             : nextBonus.PaysTickets ? cost / (gain + AutomatedIncome.PerSecond(season.businesses))
             : (cost - nextBonus.Cash) / gain;
     }
-
-    /// <summary>In seconds, of one more customer at any scheme. Bonuses don't count, or each would change the colours of all buttons.</summary>
-    private double GetShortestPayback() =>
-        season
-            .businesses.Where(other =>
-                other.businessSavedData.isPurchased
-                && other.businessSavedData.breakpointLevel < other.breakpointSequence.breakpoints.Length
-            )
-            .Min(other =>
-                services.economy.GetIncrementProgressionCost(1, other, true)
-                * other.businessSavedData.progression
-                / other.payoutCurrencyPerSecond
-            );
 
     private bool ReachesBonus(int customers) => customers == nextBonus.MissingCustomers;
 }

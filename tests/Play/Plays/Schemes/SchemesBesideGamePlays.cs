@@ -36,6 +36,22 @@ public static class SchemesBesideGamePlays
         Assert.Equal(customers, last.businessSavedData.progression);
     }
 
+    [Play("Customers who pay off soon are green, with MAX as well as one by one; those who never do are cream")]
+    public static void ColoursOfCustomers(Player player)
+    {
+        StartWide(player, Saves.EightSchemes);
+        player.SetAmount(CurrencyIds.Cash, 1e60);
+        foreach (var mode in new[] { "x1", "MAX" })
+        {
+            player.Shot(mode);
+            Assert.False(Player.LooksPayable(ButtonOf(player.Season.businesses[0])));
+            Assert.True(Player.LooksPayable(ButtonOf(player.Season.businesses[^1])));
+            player.Tap("maxButton");
+        }
+
+        SceneObject ButtonOf(IBusiness scheme) => PlaceOf(player, scheme).Object.ButtonNamed("buyProgressButton");
+    }
+
     [Play("A new player, who should look at the first schemes, can ask those beside the game what opens them")]
     public static void ClosedSchemesBesideGame(Player player)
     {

@@ -227,7 +227,8 @@ public sealed class TooltipManager : ITooltipManager
     /// </summary>
     private bool HandleTap(Vector2 place)
     {
-        var isRowOnPrice = Stage.Current.Get<StrayClicks>().IsInRow && FindButton(place) is { spends: true };
+        var button = Input.Hit(place)?.Object.GetAbove<TzoButton>();
+        var isRowOnPrice = button is { spends: true } && Stage.Current.Get<StrayClicks>().IsInRow;
         if (transitions.Count > 0 || isRowOnPrice)
             return true;
 
@@ -235,8 +236,6 @@ public sealed class TooltipManager : ITooltipManager
         RemoveAllTooltips(warnOnRemoval: false);
         return !isOnTooltip && (opener is null || FindAsked(place) != opener);
     }
-
-    private static TzoButton? FindButton(Vector2 place) => Input.Hit(place)?.Object.GetAbove<TzoButton>();
 
     /// <summary>The part of a tooltip that a click here would hit.</summary>
     private Graphic? FindTooltip(Vector2 place) =>
