@@ -1,4 +1,5 @@
 using System.Threading.Tasks;
+using Microsoft.Data.Sqlite;
 
 namespace Vantor.Server.Tests;
 
@@ -47,6 +48,36 @@ public sealed class DatabaseTests : IDisposable
         File.Delete(Players);
         File.WriteAllText($"{Players}.copy", "no database");
         Assert.Equal((SaveRecovery.NewGame, null), Open());
+    }
+
+    [Fact]
+    public void A_read_that_fails_once_never_brings_the_copy_back()
+    {
+        if (!OperatingSystem.IsLinux())
+            return; // ReadFault knows no other system's calls
+
+        var copy = File.ReadAllBytes($"{Players}.copy");
+        using (var database = new Database(Players))
+            Keep(database, 1, "30");
+
+        var failed = 0;
+        for (var read = 1; read == failed + 1; read++)
+        {
+            File.WriteAllBytes($"{Players}.copy", copy);
+            using var fault = new ReadFault(read);
+            try
+            {
+                Assert.Equal((SaveRecovery.None, "30"), Open());
+            }
+            catch (SqliteException)
+            {
+                Assert.True(fault.HasHappened); // the start failed, and the next one finds all
+            }
+
+            failed += fault.HasHappened ? 1 : 0;
+        }
+
+        Assert.True(failed > 20);
     }
 
     [Fact]

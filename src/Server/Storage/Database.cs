@@ -49,9 +49,12 @@ internal sealed class Database : IDisposable
             connection = SqliteCommands.Open(file ?? ":memory:");
             Prepare();
         }
-        catch (SqliteException problem) when (problem.SqliteErrorCode is raw.SQLITE_BUSY || IsDiskFull(problem))
+        catch (SqliteException problem)
         {
-            connection?.Dispose();
+            connection?.Dispose(); // or the next try would find the file in use
+            if (problem.SqliteErrorCode is not raw.SQLITE_BUSY && !IsDiskFull(problem))
+                throw;
+
             var reason = IsDiskFull(problem)
                 ? BackendErrorTexts.DiskFull
                 : $"{file} is in use. Another server runs with the same players.";

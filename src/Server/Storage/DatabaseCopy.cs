@@ -181,7 +181,33 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
 
     private static bool HasContent(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
 
-    private static bool IsSound(string path)
+    /// <summary>
+    /// SQLite also reports damage where it only couldn't read for a moment. So damage has to be found twice, with the whole file read in
+    /// between.
+    /// </summary>
+    /// <exception cref="IOException">It can't be read now, which may pass.</exception>
+    private static bool IsSound(string path) => LooksSound(path) || (CanBeRead(path) && LooksSound(path));
+
+    private static bool CanBeRead(string path)
+    {
+        foreach (var part in new[] { path, $"{path}-wal" }.Where(File.Exists))
+        {
+            using var bytes = Open(part);
+            try
+            {
+                bytes.CopyTo(Stream.Null);
+            }
+            catch (IOException problem)
+            {
+                var advice = "Try again. If that doesn't help, move the file away: then its last copy takes its place.";
+                throw new IOException($"{part} can't be read. {advice}", problem);
+            }
+        }
+
+        return HasContent(path);
+    }
+
+    private static bool LooksSound(string path)
     {
         if (!HasContent(path) || !HasKnownFormat(path))
             return false;
@@ -207,12 +233,13 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
     private static bool HasKnownFormat(string path)
     {
         const int WriteVersionPlace = 18;
-        using var bytes = SafeFile.WhenFree(path, () =>
-            new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite)
-        );
+        using var bytes = Open(path);
         bytes.Position = WriteVersionPlace;
         return bytes.ReadByte() is 1 or 2;
     }
+
+    private static FileStream Open(string path) =>
+        SafeFile.WhenFree(path, () => new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
 
     private static void PutAside(string path, string place)
     {
