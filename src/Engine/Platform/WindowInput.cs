@@ -32,6 +32,7 @@ internal sealed class WindowInput(Input input, Screen screen)
         [SDL_Keycode.SDLK_END] = Key.End,
         [SDL_Keycode.SDLK_PAGEUP] = Key.PageUp,
         [SDL_Keycode.SDLK_PAGEDOWN] = Key.PageDown,
+        [SDL_Keycode.SDLK_F1] = Key.F1,
     };
 
     private static readonly Dictionary<SDL_Keycode, Key> Shortcuts = new()
@@ -148,12 +149,7 @@ internal sealed class WindowInput(Input input, Screen screen)
         const SDL_Keymod Command = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI;
         if ((key.mod & Command) != 0 && Shortcuts.TryGetValue(key.key, out var shortcut))
             return shortcut;
-        if (Keys.TryGetValue(key.key, out var known))
-            return known;
-        if (key.key is >= SDL_Keycode.SDLK_F1 and <= SDL_Keycode.SDLK_F12)
-            return Key.F1 + (int)(key.key - SDL_Keycode.SDLK_F1);
-
-        return null;
+        return Keys.TryGetValue(key.key, out var known) ? known : null;
     }
 
     private void HandleKeyUp(in SDL_KeyboardEvent key)

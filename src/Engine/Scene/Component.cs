@@ -70,9 +70,6 @@ public abstract class Component
     /// </summary>
     public void StopAll() => Stage.Sequences.StopAll(this);
 
-    /// <summary>Removes this component and leaves its object.</summary>
-    public void Destroy() => Object.Remove(this);
-
     public override string ToString() => sceneObject is null ? GetType().Name : $"{GetType().Name} on {sceneObject.Path}";
 
     /// <summary>Once, inside the call that makes the component.</summary>

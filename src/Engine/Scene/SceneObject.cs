@@ -234,12 +234,6 @@ public sealed class SceneObject
         component.Join(this);
     }
 
-    internal void Remove(Component component)
-    {
-        component.Kill();
-        components.Remove(component);
-    }
-
     internal void RectChanged()
     {
         for (var i = 0; i < components.Count; i++)

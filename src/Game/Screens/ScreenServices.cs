@@ -42,8 +42,6 @@ public sealed partial class ScreenServices
 
     public PurchaseCardsManager purchaseCardsManager { get; init; } = null!;
 
-    public MessageQueueManager messageQueueManager { get; init; } = null!;
-
     public LocalNotificationsManager localNotificationsManager { get; init; } = null!;
 
     public EventManager eventManager { get; init; } = null!;

@@ -120,7 +120,6 @@ public sealed partial class Loader
             offerManager = Resolve<OfferManager>(),
             videoAdsManager = Resolve<VideoAdsManager>(),
             purchaseCardsManager = Resolve<PurchaseCardsManager>(),
-            messageQueueManager = Resolve<MessageQueueManager>(),
             localNotificationsManager = Resolve<LocalNotificationsManager>(),
             eventManager = Resolve<EventManager>(),
         };

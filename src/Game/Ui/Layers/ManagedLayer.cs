@@ -28,8 +28,6 @@ internal sealed class ManagedLayer(string name, int id)
     /// <summary>Leaves a gap in the orders; <see cref="UpdateLayerOrders"/> closes it.</summary>
     public void Remove(ManagedObject removed) => stack.Remove(removed);
 
-    public void Clear() => stack.Clear();
-
     /// <summary>Places the object directly above its lower neighbour, and moves up the ones that it now overlaps.</summary>
     public void UpdateObjectOrders(ManagedObject changed)
     {
