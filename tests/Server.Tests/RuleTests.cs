@@ -299,6 +299,16 @@ public sealed class RuleTests : IDisposable
         Assert.Equal(rolled[1..], Roll("Chest")[..9]);
     }
 
+    /// <summary>The fair's players can't have the cards of the alley.</summary>
+    [Fact]
+    public void A_changed_game_gets_no_new_results_by_asking_where_the_crate_pays_nothing()
+    {
+        var rolled = Roll("Chest");
+        game.SignIn();
+        game.WithPlayer(player => player.Crates.FillBag("Chest", 1, () => 1, (_, _) => null));
+        Assert.Equal(rolled, Roll("Chest"));
+    }
+
     /// <summary>Its owner may have brought the server up to date while a friend plays.</summary>
     [Fact]
     public void What_an_older_server_has_rolled_is_paid_until_the_game_starts_again()

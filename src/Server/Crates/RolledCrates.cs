@@ -35,7 +35,7 @@ internal sealed class RolledCrates(Notes crates)
     /// <param name="crateId">the crate's reward</param>
     /// <param name="slots">how many the crate has</param>
     /// <param name="throwDice">never gives 0</param>
-    /// <param name="read">what dice mean for a slot. Only a new card of the player's changes that.</param>
+    /// <param name="read">what dice mean for a slot; null where the player can get nothing, as in an alley's crate at the fair</param>
     /// <returns>the results for each slot. The game draws the last ones first.</returns>
     public RewardResult[][] FillBag(string crateId, int slots, Func<int> throwDice, Func<int, int, RewardResult?> read)
     {
@@ -59,10 +59,9 @@ internal sealed class RolledCrates(Notes crates)
             [
                 .. again.SkipLast(ResultsInBag),
                 .. slot.FindAll(rolled => rolled.Bag != TakenBack),
-                .. from thrown in dice
-                let result = read(number, thrown)
-                where result.HasValue
-                select Rolled.Of(result.Value, thrown, bag),
+                .. dice.Select(thrown =>
+                    read(number, thrown) is { } result ? Rolled.Of(result, thrown, bag) : Rolled.Again(thrown)
+                ),
             ];
         }
     }
@@ -106,8 +105,7 @@ internal sealed class RolledCrates(Notes crates)
     private static List<Rolled>[] TakeBack(List<Rolled>[] slots, int lastBag) =>
         Array.ConvertAll<List<Rolled>, List<Rolled>>(slots, slot =>
             [
-                .. slot.Where(rolled => rolled.Bag <= lastBag && rolled.Dice != 0)
-                    .Select(rolled => new Rolled("", 0, false, false, 0, rolled.Dice, TakenBack)),
+                .. slot.Where(rolled => rolled.Bag <= lastBag && rolled.Dice != 0).Select(rolled => Rolled.Again(rolled.Dice)),
                 .. slot.Where(rolled => rolled.Bag > lastBag),
             ]
         );
@@ -178,6 +176,8 @@ internal sealed class RolledCrates(Notes crates)
                 dice,
                 bag
             );
+
+        public static Rolled Again(int dice) => new("", 0, false, false, 0, dice, TakenBack);
 
         public RewardResult ToResult() => new(Id, Amount, 0, IsDynamic, AllowsLocked, Seconds);
     }
