@@ -132,6 +132,27 @@ public sealed class ProductionTimeTests : IDisposable
         Assert.InRange(game.Number(Cash) - before, 0, 1.01 * 8 * TenDays / 2);
     }
 
+    /// <summary>
+    /// The player comes back ten seconds before the commercial ends, and gets a second customer. So the scheme pays as much after
+    /// the end as it did during the absence, and a changed game gets no more by claiming on both sides of the end.
+    /// </summary>
+    [Theory]
+    [InlineData("Collect 0", 7195)]
+    [InlineData("Collect 0, Wait -90, Collect 0, Wait 90", 1_000_000)]
+    [InlineData("Bonus 1000000, Wait -90, Bonus 1000000, Wait 90", 1_000_000)]
+    public void The_bonus_keeps_its_worth_when_a_commercial_ends_before_it_is_collected(string deeds, int count)
+    {
+        game.Do("Buy, Automate, Commercial");
+        game.Time += TimeSpan.FromSeconds(4 * 3600 - 10);
+        game.Do("Collect 7195, Customers 1");
+        game.Time += TimeSpan.FromSeconds(20);
+        Assert.InRange(
+            CyclesPaid($"{string.Join(", ", Enumerable.Repeat(deeds, 100))}, Bonus {count}"),
+            2 * 7195,
+            2 * 7195 * 1.01
+        );
+    }
+
     /// <summary>The player leaves at once. Both cycles that end meanwhile count for the video, though the first began before that.</summary>
     [Fact]
     public void The_cycle_under_way_when_a_scheme_is_automated_is_doubled_as_a_whole()

@@ -28,6 +28,9 @@ internal sealed class Timeline(Times times, Silences silences)
 
     public DateTime Now => Last.Own;
 
+    /// <summary>When the latest action was done that the game has told of, by the server's clock.</summary>
+    public DateTime? LastActionTime => times[LastAction] - Last.Lead;
+
     private Moment Last => this[LastCall] ?? throw new InvalidOperationException("The player hasn't called yet.");
 
     /// <summary>

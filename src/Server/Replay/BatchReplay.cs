@@ -8,7 +8,8 @@ namespace Vantor.Server;
 /// </summary>
 internal sealed class BatchReplay(FeatureRegistry server, Player player, SentState? sent, DateTime now) : IDisposable
 {
-    private readonly ActionClock clock = new() { now = now };
+    /// <summary>Before the first action it shows when the last one of earlier batches was done.</summary>
+    private readonly ActionClock clock = new() { now = player.Timeline.LastActionTime ?? now };
     private SeasonReplay? game;
     private bool isUnreadable;
 
@@ -38,6 +39,7 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
     {
         var rule = server.Rules.Find(action.Name);
         Lag = player.Timeline.LagOf(action.Time ?? now);
+        var last = clock.now;
         clock.now = player.Timeline.LimitNext(
             action.Time ?? now,
             mayBeEarlier: action.Name == nameof(VantorCollectFromBusinessAction)
@@ -45,7 +47,7 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
 
         // Before this action the player may have no content, or one whose state can't be read.
         if (action.Name == nameof(VantorBeginContentAction) || CanMakeGame())
-            Run(rule, action);
+            Run(rule, action, last);
     }
 
     /// <summary>Whether the model is still the player's.</summary>
@@ -89,10 +91,12 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
     }
 
     /// <summary>What the game's own model refuses can't have happened.</summary>
-    private void Run(ActionRule rule, SentAction action)
+    private void Run(ActionRule rule, SentAction action, DateTime last)
     {
         try
         {
+            if (game is not null)
+                Improvement.PassCommercial(this, last);
             var mayImprove = game is not null && action.Name != nameof(VantorCollectFromBusinessAction);
             var improvement = mayImprove ? new Improvement(this) : null;
             rule(this, action);

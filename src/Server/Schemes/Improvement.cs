@@ -1,3 +1,5 @@
+using Tessaro.Core;
+
 namespace Vantor.Server;
 
 /// <summary>
@@ -15,6 +17,22 @@ internal sealed class Improvement(BatchReplay replay)
         select (scheme, scheme.payoutCurrencyPerSecond, TimeSpan.FromSeconds(scheme.speed)),
     ];
 
+    /// <summary>To be called before each action: the income also changes when a commercial ends.</summary>
+    /// <param name="last">when the last action was done</param>
+    public static void PassCommercial(BatchReplay replay, DateTime last)
+    {
+        var (clock, end) = (replay.Game.Clock, replay.Game.Content.vantorContentSavedData.adMultiplierEndTime);
+        var (now, over) = (clock.now, UnixTime.ToDateTime(end));
+        if ((last < over) == (now < over))
+            return;
+
+        clock.now = last;
+        var commercial = new Improvement(replay);
+        clock.now = now < over ? over.AddMilliseconds(-1) : over; // a changed game goes back and forth, and must gain nothing
+        commercial.KeepWorth();
+        clock.now = now;
+    }
+
     /// <summary>Called after the action.</summary>
     public void KeepWorth()
     {
@@ -24,5 +42,7 @@ internal sealed class Improvement(BatchReplay replay)
         foreach (var (scheme, income, cycle) in before)
             if (scheme.payoutCurrencyPerSecond > income)
                 new ProductionTime(replay, scheme).KeepWorth(income / scheme.payoutCurrencyPerSecond, cycle);
+            else if (scheme.payoutCurrencyPerSecond < income)
+                new ProductionTime(replay, scheme).KeepWorthOfBonus(income / scheme.payoutCurrencyPerSecond);
     }
 }

@@ -102,6 +102,17 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
         DateTime Shorten(DateTime mark) => Later(mark, mark + (improved + Grace - mark) * (1 - worth));
     }
 
+    /// <summary>
+    /// The scheme earns less, since a commercial has ended. The bonus for time away is still worth as much as before, so there is
+    /// more time for it. Else a player who improved the scheme during the commercial would get less than the game pays.
+    /// </summary>
+    /// <param name="worth">the scheme's income before, as a multiple of what it is now</param>
+    public void KeepWorthOfBonus(double worth)
+    {
+        if (BonusPaidUntil < PaidUntil)
+            BonusPaidUntil -= (ActionTime + Grace - BonusPaidUntil) * (worth - 1);
+    }
+
     private (int Cycles, TimeSpan Time) TakeBonus(int count)
     {
         var (factor, longest) = TimeAwayBonus.Read(replay.Server.Content, replay.Game.Content.vantorContentData.isEvent);
