@@ -38,7 +38,7 @@ public sealed partial class SchemeActiveView
         if (!CanBuyCustomers)
             return;
 
-        if (!buyProgressButton.paysEachClick && Stage.Get<StrayClicks>().IsInRow)
+        if (!buyProgressButton.paysEachClick && Stage.Get<StrayClicks>().IsHasty)
             Refuse(DescribeHaste);
         else
             BuyCustomers(CountCustomersSeen());

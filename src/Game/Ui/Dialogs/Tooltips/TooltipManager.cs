@@ -228,7 +228,7 @@ public sealed class TooltipManager : ITooltipManager
     private bool HandleTap(Vector2 place)
     {
         var button = Input.Hit(place)?.Object.GetAbove<TzoButton>();
-        var isRowOnPrice = button is { spends: true } && Stage.Current.Get<StrayClicks>().IsInRow;
+        var isRowOnPrice = button is { spends: true } && Stage.Current.Get<StrayClicks>().IsHasty;
         if (transitions.Count > 0 || isRowOnPrice)
             return true;
 

@@ -28,7 +28,7 @@ public sealed class StrayClicks
     /// <summary>In seconds. A player who clicks through a scene takes time for each line.</summary>
     private const double ClickOfReader = 1.5;
 
-    /// <summary>In seconds. Whoever clicks in a row waits no longer than this.</summary>
+    /// <summary>In seconds. A player who pauses for so long between two clicks has looked at what is there now.</summary>
     private const double CalmClick = 0.7;
 
     /// <summary>In pixels.</summary>
@@ -59,8 +59,8 @@ public sealed class StrayClicks
     /// <summary>Something has just come up by itself, and the player can't have seen it yet.</summary>
     public bool IsSurprised => Now - surprise <= SecondsToReact;
 
-    /// <summary>The last click came soon after another in the same place, so the player may not have looked at what is there now.</summary>
-    public bool IsInRow { get; private set; }
+    /// <summary>The last click came so soon after another in the same place that the player hasn't looked at what is there now.</summary>
+    public bool IsHasty { get; private set; }
 
     private double Now => stage.Clock.UnscaledNow;
 
@@ -102,10 +102,7 @@ public sealed class StrayClicks
     }
 
     /// <summary>To be called when the last line of a scene is left. The next click there was meant for another line.</summary>
-    public void NoteLastLine()
-    {
-        hasLeftScene = stage.Get<Input>().PointerWentUp; // otherwise it was a key, and the hand isn't clicking
-    }
+    public void NoteLastLine() => hasLeftScene = stage.Get<Input>().PointerWentUp; // otherwise it was a key, and the hand isn't clicking
 
     private static IPressHandler? FindTarget(Input input, Vector2 place) => input.Hit(place)?.Object.GetAbove<IPressHandler>();
 
@@ -115,17 +112,17 @@ public sealed class StrayClicks
         var price = target is TzoButton { isPrice: true } button ? button : null;
         var isPaidOnce = price is { paysEachClick: false };
 
-        var isSamePlace = IsSamePlace(place, last.Place);
-        var pause = isSamePlace ? Now - last.Time : double.PositiveInfinity;
-        var isLeftUnanswered = Now - answer >= LongestRow && !isPaidOnce;
-        var goesOn = hasLeftScene ? pause < ClickOfReader : pause < QuickClick && !isLeftUnanswered;
-        if (!goesOn || aim is null)
+        var sinceClick = IsSamePlace(place, last.Place) ? Now - last.Time : double.PositiveInfinity;
+        var sinceAnswer = Now - answer;
+        var isNewRow = sinceClick >= (hasLeftScene ? ClickOfReader : QuickClick);
+        var isLeftUnanswered = sinceAnswer >= LongestRow && !isPaidOnce && !hasLeftScene;
+        if (aim is null || isNewRow || isLeftUnanswered)
             aim = target;
 
-        var isForWhatWasThere = target != aim;
-        var isSecondHalf = isPaidOnce && isSamePlace && Now - answer < DoubleClick;
-        (last, hasLeftScene, IsInRow) = ((place, Now), false, pause < CalmClick);
-        if (isForWhatWasThere || isSecondHalf)
+        IsHasty = sinceClick < CalmClick;
+        (last, hasLeftScene) = ((place, Now), false);
+        var isSecondHalf = isPaidOnce && IsHasty && sinceAnswer < DoubleClick;
+        if (target != aim || isSecondHalf)
             return false;
 
         answer = Now;
