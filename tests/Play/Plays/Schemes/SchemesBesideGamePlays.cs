@@ -22,6 +22,7 @@ public static class SchemesBesideGamePlays
         var customers = last.businessSavedData.progression;
         player.TapOn(last, "buyProgressButton");
         Assert.Equal(customers + 1, last.businessSavedData.progression);
+        player.SetAmount(CurrencyIds.Cash, player.Services.economy.GetIncrementProgressionCost(10, last, true)); // no bonus with a crate
         player.Tap("maxButton");
         player.TapOn(last, "buyProgressButton");
         Assert.True(last.businessSavedData.progression > customers + 2);
@@ -31,6 +32,7 @@ public static class SchemesBesideGamePlays
         player.See<BurnCardsScreenView>();
         player.Wait(1);
         player.Shot("stove");
+        player.SetAmount(CurrencyIds.Cash, 1e60);
         customers = last.businessSavedData.progression;
         player.TapOn(last, "buyProgressButton");
         Assert.Equal(customers, last.businessSavedData.progression);
