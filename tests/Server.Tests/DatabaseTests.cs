@@ -1,5 +1,4 @@
 using System.Threading.Tasks;
-using Microsoft.Data.Sqlite;
 
 namespace Vantor.Server.Tests;
 
@@ -61,20 +60,17 @@ public sealed class DatabaseTests : IDisposable
             Keep(database, 1, "30");
 
         var failed = 0;
-        for (var read = 1; read == failed + 1; read++)
+        for (var hasFailed = true; hasFailed; failed++)
         {
             File.WriteAllBytes($"{Players}.copy", copy);
-            using var fault = new ReadFault(read);
-            try
+            using (var fault = new ReadFault(failed + 1))
             {
-                Assert.Equal((SaveRecovery.None, "30"), Open());
-            }
-            catch (SqliteException)
-            {
-                Assert.True(fault.HasHappened); // the start failed, and the next one finds all
+                if (Record.Exception(() => new Database(Players).Dispose()) is { } problem)
+                    Assert.Contains("Start again", Assert.IsType<IOException>(problem).Message, StringComparison.Ordinal);
+                hasFailed = fault.HasHappened;
             }
 
-            failed += fault.HasHappened ? 1 : 0;
+            Assert.Equal((SaveRecovery.None, "30"), Open());
         }
 
         Assert.True(failed > 20);

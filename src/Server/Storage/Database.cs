@@ -37,7 +37,7 @@ internal sealed class Database : IDisposable
     /// <param name="file">none for a server that forgets everything when it ends</param>
     /// <param name="hasOnePlayer">whether it is a game's own, in the player's folder</param>
     /// <param name="copyInterval">how often a copy is made while the server runs; never unless it is set</param>
-    /// <exception cref="IOException">Another server has the file, or the disk is full.</exception>
+    /// <exception cref="IOException">Another server has the file, or the disk is full or faulty; the message is for the player.</exception>
     public Database(string? file, bool hasOnePlayer = false, TimeSpan? copyInterval = null)
     {
         (this.file, this.hasOnePlayer) = (file, hasOnePlayer);
@@ -52,18 +52,18 @@ internal sealed class Database : IDisposable
         catch (SqliteException problem)
         {
             connection?.Dispose(); // or the next try would find the file in use
-            if (problem.SqliteErrorCode is not raw.SQLITE_BUSY && !IsDiskFull(problem))
-                throw;
-
-            var reason = IsDiskFull(problem)
-                ? BackendErrorTexts.DiskFull
-                : $"{file} is in use. Another server runs with the same players.";
-            throw new IOException(reason, problem);
+            throw new IOException(Explain(problem), problem);
         }
 
         if (copyInterval is { } interval)
             timer = new Timer(_ => Copy(), null, interval, interval);
     }
+
+    private string Explain(SqliteException problem) =>
+        IsDiskFull(problem) ? BackendErrorTexts.DiskFull
+        : problem.SqliteErrorCode is raw.SQLITE_BUSY ? $"{file} is in use. Another server runs with the same players."
+        : problem.SqliteErrorCode is raw.SQLITE_IOERR or raw.SQLITE_CORRUPT ? DatabaseCopy.AdviceOnFaultyDisk(file!) // it was sound just now
+        : problem.Message;
 
     private void Prepare()
     {

@@ -179,6 +179,10 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
             SafeFile.Delete(remains);
     }
 
+    /// <summary>For the player, since only they can tell whether the disk will be fine again.</summary>
+    public static string AdviceOnFaultyDisk(string path) =>
+        $"The disk can't read or write {path} now. Start again. If that doesn't help, move the file away: then its last copy takes its place.";
+
     private static bool HasContent(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
 
     /// <summary>
@@ -199,8 +203,7 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
             }
             catch (IOException problem)
             {
-                var advice = "Try again. If that doesn't help, move the file away: then its last copy takes its place.";
-                throw new IOException($"{part} can't be read. {advice}", problem);
+                throw new IOException(AdviceOnFaultyDisk(part), problem);
             }
         }
 
