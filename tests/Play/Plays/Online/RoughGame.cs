@@ -23,6 +23,7 @@ internal sealed class RoughGame : IDisposable
     private readonly Faults faults = new();
     private Loader game = null!;
     private TimeSpan slept;
+    private bool isCovered;
 
     /// <param name="hasOwnServer">The game's own server reads the device's clock; another one keeps the true time.</param>
     public RoughGame(Stage stage, int seed, bool hasOwnServer, Roughness roughness)
@@ -56,15 +57,8 @@ internal sealed class RoughGame : IDisposable
     {
         while (SeasonsCompleted < seasons)
         {
-            if (game.Episode!.CanAscend())
-                game.Episode.BeginAscend();
-            else
-            {
-                if (!videoFan.IsAtWelcome)
-                    new SensiblePlayer(game).Act(isLeaving: false);
-                videoFan.Watch();
-            }
-
+            if (!isCovered)
+                Act();
             Step();
             if (random.Next(roughness.SecondsBetweenMishaps) == 0)
                 MeetWithMishap();
@@ -91,6 +85,19 @@ internal sealed class RoughGame : IDisposable
     }
 
     public void Dispose() => game.End();
+
+    private void Act()
+    {
+        if (game.Episode!.CanAscend())
+        {
+            game.Episode.BeginAscend();
+            return;
+        }
+
+        if (!videoFan.IsAtWelcome)
+            new SensiblePlayer(game).Act(isLeaving: false);
+        videoFan.Watch();
+    }
 
     private void MeetWithMishap()
     {
@@ -136,7 +143,13 @@ internal sealed class RoughGame : IDisposable
     {
         connection.DropAll();
         game = videoFan.Game = Loader.StartUnseen(new LocalContext(client), videoFan);
-        game.onGameCreated += logic => logic.onHardReset = game.HardReset; // after a changed clock, as the game with screens does
+        game.onGameCreated += logic =>
+        {
+            logic.onHardReset = game.HardReset; // after a changed clock, as the game with screens does
+            isCovered = false;
+            logic.onShowTitle += () => isCovered = true; // after a while in the background, until the game knows the time
+            logic.onHideTitle += () => isCovered = false;
+        };
         WaitUntil(() => game.Episode is not null);
     }
 
