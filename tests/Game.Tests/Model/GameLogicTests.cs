@@ -99,6 +99,23 @@ public sealed class GameLogicTests : IDisposable
         Assert.Equal([false, isNoticed], found);
     }
 
+    [Theory]
+    [InlineData(5, 0)]
+    [InlineData(1000, 1)]
+    public void After_a_sleep_the_server_is_asked_for_the_time_until_an_answer_comes_soon(int seconds, int openCalls)
+    {
+        var watch = new DeviceClockWatch(game.Server);
+        watch.Start();
+        stage.Clock.MoveDeviceTime(TimeSpan.FromHours(1));
+        stage.Step(1, isShown: false);
+
+        stage.Clock.Skip(TimeSpan.FromSeconds(seconds));
+        game.Server.Answer("{}");
+        stage.Step(1, isShown: false);
+
+        Assert.Equal(openCalls, game.Server.OpenCalls);
+    }
+
     [Fact]
     public void After_a_sleep_the_absence_is_measured_with_the_servers_time()
     {

@@ -11,6 +11,9 @@ public sealed class DeviceClockWatch(IBackendManager backendManager)
 {
     private static readonly TimeSpan PauseAfterFailure = TimeSpan.FromSeconds(10);
 
+    /// <summary>An answer that was under way for longer tells too little: the game's clock may still be behind by as much.</summary>
+    private static readonly TimeSpan LongestWait = TimeSpan.FromMinutes(1);
+
     private Stage? stage;
     private TimeSpan settledShift;
     private DateTime nextTry;
@@ -65,7 +68,7 @@ public sealed class DeviceClockWatch(IBackendManager backendManager)
 
     private void Ask()
     {
-        var shift = DeviceTime.Shift;
+        var asked = CallStart.Now;
         isAsking = true;
         backendManager.allowServerTimeUpdates = true;
         backendManager.MakeServiceCallAsync(
@@ -73,7 +76,8 @@ public sealed class DeviceClockWatch(IBackendManager backendManager)
             ServerClockCheck.MakeFields(),
             _ =>
             {
-                settledShift = shift;
+                if (asked.LongestWait < LongestWait)
+                    settledShift = asked.Shift;
                 End();
             },
             (_, _) =>
