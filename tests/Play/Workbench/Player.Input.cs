@@ -115,9 +115,11 @@ public sealed partial class Player
     }
 
     /// <summary>A person who wants to pay for what has just come up, or to pay again, looks at the price first.</summary>
+    public void ReadPrice(SceneObject target) => ReadPrice(ScreenPoint(target));
+
     private void ReadPrice(Vector2 point)
     {
-        const float SecondsToRead = 0.8f;
+        const float SecondsToRead = 1.1f;
         if (Input.Hit(point)?.Object.GetAbove<TzoButton>() is not { isPrice: true, paysEachClick: false })
             return;
 

@@ -130,7 +130,8 @@ public sealed partial class SchemeActiveView
         bonusStar.Enabled = next > 0 && business.businessSavedData.progression + next == place.nextLevelProgression;
     }
 
-    private string DescribeOffer() => DescribeCustomers(Offered);
+    private string DescribeOffer() =>
+        CanBuyCustomers ? DescribeCustomers(Offered) + customerValue.DescribeRivals(navBar.maxMode) : DescribeCustomers(Offered);
 
     private string DescribeWayToBonus() => DescribeCustomers(nextBonus.MissingCustomers);
 

@@ -18,6 +18,7 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     private static readonly LocalizableString EarnedAgain = new("Scheme.customer.earnedAgain");
     private static readonly LocalizableString PaysAtOnce = new("Scheme.customer.paysAtOnce");
     private static readonly LocalizableString NeverPays = new("Scheme.customer.neverPays");
+    private static readonly LocalizableString Slower = new("Scheme.customer.slower");
 
     private readonly NextBonus nextBonus = new(season, scheme, services);
 
@@ -54,11 +55,14 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     /// more than twice the time of the best offer on the street.
     /// </summary>
     /// <param name="isMax">Each button offers as many as the player can pay.</param>
-    public bool IsOfferGood(bool isMax)
-    {
-        var seconds = GetPaybackOfOffer(isMax);
-        return seconds <= Soon || (seconds <= Day && seconds <= 2 * street.Value.Min(other => other.GetPaybackOfOffer(isMax)));
-    }
+    public bool IsOfferGood(bool isMax) =>
+        GetPaybackOfOffer(isMax) is var seconds && (seconds <= Soon || (seconds <= Day && !IsOfferSlow(isMax)));
+
+    /// <summary>Tells why the offer isn't good, unless the time that it takes says enough.</summary>
+    public string DescribeRivals(bool isMax) => !IsOfferGood(isMax) && IsOfferSlow(isMax) ? $"<br>{Slower}" : "";
+
+    private bool IsOfferSlow(bool isMax) =>
+        GetPaybackOfOffer(isMax) > 2 * street.Value.Min(other => other.GetPaybackOfOffer(isMax));
 
     /// <summary>Infinity for a scheme that sells none. The button speaks of one customer while the money is missing.</summary>
     private double GetPaybackOfOffer(bool isMax) =>

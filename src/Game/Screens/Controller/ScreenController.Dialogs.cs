@@ -7,7 +7,7 @@ public sealed partial class ScreenController
 {
     private const float SecondsToNotice = 2;
     private const float SecondsToReadLetter = 0.05f;
-    private const float SecondsBetweenUpdates = 1;
+    private const float SecondsBetweenUpdates = 0.25f;
 
     /// <summary>A message with one button. Its callbacks get the dialog, and close it with <see cref="DialogShortcuts.CloseDialog"/>.</summary>
     public void ShowGenericDialog(

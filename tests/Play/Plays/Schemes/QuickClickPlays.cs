@@ -94,7 +94,7 @@ public static class QuickClickPlays
             Assert.False(Buys());
             player.See("Not bought yet");
 
-            player.Wait(0.5f);
+            player.Wait(0.8f);
             Assert.True(Buys());
         }
 

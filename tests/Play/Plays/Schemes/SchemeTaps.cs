@@ -24,6 +24,7 @@ public static class SchemeTaps
             player.Wait(0.2f);
         }
 
+        player.ReadPrice(target);
         player.TapOver(target);
     }
 }

@@ -19,17 +19,11 @@ public sealed class StrayClicks
     /// <summary>In seconds, between its halves.</summary>
     private const double DoubleClick = 0.3;
 
-    /// <summary>
-    /// In seconds. If a row goes on although nothing has answered it for so long, it means what is there now, unless that is a price
-    /// which one click pays.
-    /// </summary>
-    private const double LongestRow = 1;
-
     /// <summary>In seconds. A player who clicks through a scene takes time for each line.</summary>
     private const double ClickOfReader = 1.5;
 
-    /// <summary>In seconds. A player who pauses for so long between two clicks has looked at what is there now.</summary>
-    private const double CalmClick = 0.7;
+    /// <summary>In seconds. A player who pauses for so long, or gets no answer for so long, has looked at what is there now.</summary>
+    private const double TimeToLook = 1;
 
     /// <summary>In pixels.</summary>
     private const float SamePlace = 24;
@@ -115,11 +109,11 @@ public sealed class StrayClicks
         var sinceClick = IsSamePlace(place, last.Place) ? Now - last.Time : double.PositiveInfinity;
         var sinceAnswer = Now - answer;
         var isNewRow = sinceClick >= (hasLeftScene ? ClickOfReader : QuickClick);
-        var isLeftUnanswered = sinceAnswer >= LongestRow && !isPaidOnce && !hasLeftScene;
+        var isLeftUnanswered = sinceAnswer >= TimeToLook && !isPaidOnce && !hasLeftScene;
         if (aim is null || isNewRow || isLeftUnanswered)
             aim = target;
 
-        IsHasty = sinceClick < CalmClick;
+        IsHasty = sinceClick < TimeToLook;
         (last, hasLeftScene) = ((place, Now), false);
         var isSecondHalf = isPaidOnce && IsHasty && sinceAnswer < DoubleClick;
         if (target != aim || isSecondHalf)
