@@ -138,6 +138,19 @@ public sealed class GameLogicTests : IDisposable
         Assert.Equal(((31 + 101) / 2 * 4, 101), (screens.Gains, (int)screens.Away.TotalSeconds));
     }
 
+    [Fact]
+    public void A_clock_that_was_set_back_takes_nothing_from_the_next_welcome()
+    {
+        game.Records.GetData<VantorBusinessBalanceData>("VantorScheme1Balance").basePayout = 4;
+        LoadAutomatedScheme(game.Clock.now);
+
+        Leave(seconds: 31);
+        Leave(seconds: -20);
+        Leave(seconds: 101);
+
+        Assert.Equal((31 + 101) / 2 * 4, screens.Gains);
+    }
+
     private void Leave(int seconds)
     {
         logic.OnApplicationPause(true);

@@ -61,7 +61,7 @@ public sealed class OfflineEarnings(GameServices services)
             // The player may leave again before the scheme has collected what it earned the last time.
             count = CyclesUntil(services.timerService.now) - CyclesUntil(countedUntil),
         };
-        if (saved.startProducingTime <= DateTime.UnixEpoch || scheme.count == 0)
+        if (saved.startProducingTime <= DateTime.UnixEpoch || scheme.count <= 0) // less than none after a clock was set back
             return scheme with { count = 0 };
 
         scheme.seasonId = season.seasonData.id;
