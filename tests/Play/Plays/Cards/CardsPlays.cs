@@ -133,6 +133,7 @@ public static class CardsPlays
     {
         player.Start(Saves.BeforeFire);
         player.Tap("schemeCardsButton");
+        player.Wait(0.5f); // the list moves to the card that its mark is about
         player.Tap("viewStatsButton");
         player.Tap("storyButton");
         player.See("The scheme comes back in the next season");
