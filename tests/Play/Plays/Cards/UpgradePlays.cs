@@ -168,7 +168,7 @@ public static class UpgradePlays
         {
             player.Services.presentationManager.InitCardUnlockPresentation([found.cardData], null, null);
             player.See(
-                $"Works at {views.OfScheme(home).localizedName}.<br>{views.OfScheme(opened).localizedName} needs it to open."
+                $"Works at {views.OfScheme(home).localizedName}.<br>{views.OfScheme(opened).localizedName} needs this card to open."
             );
             player.Wait(0.8f);
             player.CheckShapes<CardUnlockDialog>();
