@@ -33,6 +33,19 @@ public sealed class Animator : Component
         set => value.PutOn(this);
     }
 
+    /// <summary>From 0 to 1 of the running clip.</summary>
+    public float NormalisedTime
+    {
+        get => current is { Length: > 0 } ? time / current.Length : 0;
+        set
+        {
+            if (current is null && defaultClip is not null)
+                Begin(defaultClip);
+            if (current is not null)
+                JumpTo(value * current.Length);
+        }
+    }
+
     /// <summary>Whether this clip is running and not at its end. Without a name, any clip counts.</summary>
     public bool IsPlaying(string? clip = null) =>
         current is not null && !atEnd && (current.Loops || time < current.Length) && (clip is null || clip == current.Name);
@@ -96,11 +109,7 @@ public sealed class Animator : Component
     }
 
     /// <summary>Back to the start of the running clip.</summary>
-    public void Rewind()
-    {
-        nextCall = 0;
-        JumpTo(0);
-    }
+    public void Rewind() => JumpTo(0);
 
     /// <summary>Shows the pose of the current time at once.</summary>
     public void Sample() => pose?.Apply(time);
@@ -203,7 +212,7 @@ public sealed class Animator : Component
 
         Begin(next);
         if (current == next)
-            JumpTo(Math.Min(late, next.Length));
+            JumpTo(Math.Min(late, next.Length), keepCalls: true);
     }
 
     /// <summary>Runs what is due. False when one of the calls started or stopped a clip.</summary>
@@ -247,7 +256,7 @@ public sealed class Animator : Component
         current = null;
     }
 
-    private void JumpTo(float moment)
+    private void JumpTo(float moment, bool keepCalls = false)
     {
         if (current is null)
             return;
@@ -255,6 +264,12 @@ public sealed class Animator : Component
         time = moment;
         atEnd = isAtRest = false;
         pose!.Apply(time);
+        if (keepCalls)
+            return;
+
+        nextCall = current.Calls.FindIndex(call => call.Time >= moment);
+        if (nextCall < 0)
+            nextCall = current.Calls.Count;
     }
 
     private Clip? Find(string? name)

@@ -9,13 +9,18 @@ namespace Tessaro.Engine;
 public sealed class Skeleton : Graphic
 {
     private readonly List<SkeletonTrack?> tracks = [];
+    private SkeletonPiece[] pieces = [];
     private BonePose[] bones = [];
     private SlotPose[] slots = [];
     private object[] targets = [];
+    private string skin = "";
     private bool isPosed;
 
     /// <summary>A track reached its clip's end; each round of a looping one counts.</summary>
     public event Action<SkeletonTrack>? Completed;
+
+    /// <summary>A track was replaced or cleared.</summary>
+    public event Action<SkeletonTrack>? Ended;
 
     /// <summary>One unit of the drawing in layout units. The object's own scale comes on top.</summary>
     public float DataScale => 1;
@@ -25,6 +30,25 @@ public sealed class Skeleton : Graphic
 
     public IReadOnlyList<Clip> Clips => Data.Clips;
 
+    public IEnumerable<string> Skins => Data.Skins.Keys;
+
+    /// <summary>Another set of pictures for the same bones.</summary>
+    public string Skin
+    {
+        get => skin;
+        set
+        {
+            if (!Data.Skins.TryGetValue(value, out var found))
+            {
+                Log.Error($"There is no skin \"{value}\".{Problems.Suggest(value, Skins)} It stays \"{skin}\".", this);
+                return;
+            }
+
+            skin = value;
+            pieces = found;
+        }
+    }
+
     /// <summary>The upright rectangle around the figure as it stands now, in own units.</summary>
     public Rect PoseBounds
     {
@@ -32,7 +56,7 @@ public sealed class Skeleton : Graphic
         {
             Pose();
             var (low, high) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
-            foreach (var piece in Data.Pieces)
+            foreach (var piece in pieces)
             {
                 if (!IsSeen(piece))
                     continue;
@@ -93,7 +117,7 @@ public sealed class Skeleton : Graphic
     /// <summary>The names of the pictures that a slot can show; none where the figure has no such slot.</summary>
     public IReadOnlyList<string> GetSlotPictures(string slot) => Array.Find(Data.Slots, one => one.Name == slot)?.Pictures ?? [];
 
-    internal IEnumerable<Picture> GetPictures() => Data.Pieces.Select(piece => piece.Picture);
+    internal IEnumerable<Picture> GetPictures() => Data.Skins.First().Value.Select(piece => piece.Picture);
 
     /// <summary>What a slot shows now; null when it is empty.</summary>
     public string? GetSlotPicture(string slot)
@@ -143,6 +167,7 @@ public sealed class Skeleton : Graphic
         bones = [.. Data.Bones.Select(_ => new BonePose())];
         slots = [.. Data.Slots.Select(slot => new SlotPose { Chosen = slot.Pictures.FirstOrDefault() })];
         targets = [.. bones, .. slots];
+        (skin, pieces) = Data.Skins.First();
         if (Data.Plays is { } clip)
             Play(0, clip.Name, clip.Loops);
     }
@@ -153,7 +178,7 @@ public sealed class Skeleton : Graphic
     {
         Pose();
         using var together = painter.Fades ? painter.FadeTogether(PoseBounds) : default;
-        foreach (var piece in Data.Pieces)
+        foreach (var piece in pieces)
         {
             if (IsSeen(piece))
             {
@@ -179,8 +204,11 @@ public sealed class Skeleton : Graphic
     {
         while (tracks.Count <= number)
             tracks.Add(null);
+        var before = tracks[number];
         tracks[number] = track;
         isPosed = false;
+        if (before is not null)
+            Ended?.Invoke(before);
     }
 
     private void Pose()
@@ -243,8 +271,8 @@ internal sealed class SkeletonData
     /// <summary>Bones that aren't seen while a slot shows a certain picture.</summary>
     public required (int Slot, string Picture, int Bone)[] HiddenBones { get; init; }
 
-    /// <summary>In drawing order.</summary>
-    public required SkeletonPiece[] Pieces { get; init; }
+    /// <summary>In drawing order, for each skin; the first is the usual one.</summary>
+    public required IReadOnlyDictionary<string, SkeletonPiece[]> Skins { get; init; }
 
     public required IReadOnlyList<Clip> Clips { get; init; }
 

@@ -6,6 +6,8 @@ namespace Tessaro.Engine;
 /// <param name="art">The drawing, named here or around.</param>
 internal sealed class SkeletonReader(ValueReader values, Element element, ElementAttribute? art)
 {
+    private const string UsualSkin = "default";
+
     private readonly List<Bone> bones = [];
     private readonly List<Slot> slots = [];
     private readonly List<int> slotBones = [];
@@ -44,7 +46,7 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
         foreach (var child in element.Children)
             ReadBone(child, 0, entry);
 
-        var pieces = ReadPieces(bundle, entry, art);
+        var skins = ReadSkins(bundle, entry, art);
         var clips = ClipReader.ReadAll(element, values, AddTrack, (_, calls) =>
             values.Problems.Add(calls.Place, "The clips of a skeleton call nobody: listen to Completed.")
         );
@@ -53,10 +55,24 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
             Bones = [.. bones],
             Slots = [.. slots],
             HiddenBones = [.. hiddenBones],
-            Pieces = pieces,
+            Skins = skins,
             Clips = clips,
             Plays = ClipReader.FindPlayed(element, clips, values),
         };
+    }
+
+    private Dictionary<string, SkeletonPiece[]> ReadSkins(AssetBundle bundle, AssetEntry entry, ElementAttribute usual)
+    {
+        var skins = new Dictionary<string, SkeletonPiece[]> { [UsualSkin] = ReadPieces(bundle, entry, usual) };
+        foreach (var skin in element.Children.Where(child => child.Name is "skin"))
+        {
+            if (skin["name"] is not { } name || skin.Get("art") is not { } other)
+                values.Problems.Add(skin.Place, "A skin needs a name and art.");
+            else if (Find(other) is var (otherBundle, otherEntry))
+                skins[name] = ReadPieces(otherBundle, otherEntry, other);
+        }
+
+        return skins;
     }
 
     private FoundAsset? Find(ElementAttribute art)

@@ -53,6 +53,11 @@ public sealed class AssetBundlesTests : IDisposable
             "_Global/Views/Statue.xml",
             """<Object art="fox"><Skeleton origin="0 60" part="torso"><bone part="arm"/></Skeleton><Sprite part="torso face"/></Object>"""
         );
+        Write("_Global/Figures/wolf.svg", Figure.Replace("y=\"4\" width=\"12\"", "y=\"8\" width=\"12\""));
+        Write(
+            "_Global/Views/Wolf.xml",
+            """<Object><Skeleton like="Figures/animal" art="fox"><skin name="Wolf" art="wolf"/></Skeleton></Object>"""
+        );
     }
 
     public void Dispose()
@@ -174,9 +179,15 @@ public sealed class AssetBundlesTests : IDisposable
     }
 
     [Fact]
-    public void A_figure_may_be_only_a_part_of_a_picture()
+    public void A_figure_changes_its_skin_or_is_only_a_part_of_a_picture()
     {
-        var statue = BuildAndOpen().Find<ObjectTemplate>("Statue")!.Make(stage.Root);
+        var library = BuildAndOpen();
+        var wolf = library.Find<ObjectTemplate>("Wolf")!.Make(stage.Root).GetBelow<Skeleton>().Single();
+        var statue = library.Find<ObjectTemplate>("Statue")!.Make(stage.Root);
+
+        Assert.Equal(56, wolf.PoseBounds.Top);
+        wolf.Skin = "Wolf";
+        Assert.Equal(52, wolf.PoseBounds.Top);
 
         Assert.Equal(new Rect(10, 10, 28, 30), statue.GetBelow<Skeleton>().Single().PoseBounds);
         Assert.Equal(new Rect(10, 10, 28, 46), statue.GetBelow<Sprite>().Single().Picture!.Area);

@@ -70,10 +70,11 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void Clips_are_played_by_name_queued_and_stopped_where_they_are()
+    public void Clips_are_played_by_name_queued_sampled_and_stopped_where_they_are()
     {
         animator.Play("Rise");
-        Run(0.25f);
+        animator.NormalisedTime = 0.25f;
+        animator.Sample();
         Assert.Equal((2, 0), (Scale, view.Calls.Count));
 
         animator.Stop();
