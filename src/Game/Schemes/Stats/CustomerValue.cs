@@ -9,7 +9,7 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     /// <summary>In seconds. Nobody waits that long.</summary>
     public const double LongestTime = 100 * 24 * 3600;
 
-    private const double Soon = 2 * 60;
+    private const double Soon = 5 * 60;
     private const double Day = 24 * 3600;
 
     private static readonly LocalizableString One = new("Scheme.customer.one");
@@ -51,7 +51,7 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     }
 
     /// <summary>
-    /// Whether the customers on the scheme's button are worth their price: they pay off within two minutes, or within a day and in no
+    /// Whether the customers on the scheme's button are worth their price: they pay off within five minutes, or within a day and in no
     /// more than twice the time of the best offer on the street.
     /// </summary>
     /// <param name="isMax">Each button offers as many as the player can pay.</param>
