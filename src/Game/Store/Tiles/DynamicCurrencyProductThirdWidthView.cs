@@ -18,9 +18,8 @@ public sealed class DynamicCurrencyProductThirdWidthView : CurrencyProductView
         base.Init(productViewData, productData, services);
         currencyReward = (VantorDynamicCurrencyRewardData)services.dataManager.GetData<IRewardData>(productData.rewardId);
         productCurrencyRewardIcon.Picture = services.viewDataManager.OfCurrency(currencyReward.currencyId).goalIconSprite;
-        lifetime.FollowVideoMultiplier(services, ShowIncome);
         lifetime.EachTick(ShowPrice);
-        ShowIncome();
+        lifetime.EachTick(ShowIncome); // customers can be bought beside the store
     }
 
     protected override void OnEnabled()

@@ -36,13 +36,14 @@ public static class VideoPlays
         Assert.Equal(plain, Payout(player));
     }
 
-    [Play("What the store and the cards say of an income follows the commercials' multiplier while one looks at them")]
+    [Play("What the store and the cards say of an income follows customers and commercials while one looks at them")]
     public static void VideosBesideIncomes(Player player)
     {
         player.Start(Saves.Season3);
-        SeeFollowing(player.LookAtProduct("Product31"), () =>
-            player.Services.videoAdsManager.videoAdMultiplier!.AddTime(AdMultiplierAwardReason.AdViewed)
-        );
+        player.SetAmount(CurrencyIds.Cash, 1e12);
+        var pack = player.LookAtProduct("Product31");
+        SeeFollowing(pack, () => player.Season.businesses[0].IncrementProgression(100)); // as a wide window allows beside the store
+        SeeFollowing(pack, () => player.Services.videoAdsManager.videoAdMultiplier!.AddTime(AdMultiplierAwardReason.AdViewed));
         player.Tap("schemeCardsButton");
         player.TurnWheel(50); // to the first card
         SeeFollowing(player.See<SchemeCardView>(), () => player.LetPass(TimeSpan.FromHours(4.1)));
@@ -51,7 +52,7 @@ public static class VideoPlays
         {
             var before = Texts(view);
             change();
-            player.Wait(0.1f);
+            player.Wait(0.3f);
             var after = Texts(view);
             Assert.NotEqual(before, after);
 
