@@ -12,11 +12,11 @@ public sealed partial class ScreenController
 
     private Lifetime? waitForCrate;
 
-    /// <summary>The cards whose next upgrade makes the fire bigger.</summary>
+    /// <summary>Helmo's cards whose next upgrade makes the fire bigger.</summary>
     public IEnumerable<VantorCurrency> FireCardsToUpgrade =>
         services
             .currencyManager.GetAllVantorCurrencies()
-            .Where(card => card is { isUnlocked: true, isMaxLevel: false })
+            .Where(card => card is { isUnlocked: true, isMaxLevel: false, character: VantorCharacter.Helmo })
             .Where(card => card.GetModifiersAffectingTheseCategories([Economy.CATEGORY_ASCENSION_POWER]).Count > 0);
 
     private IEnumerable<CardScreenView> CardScreens => screens.Values.OfType<CardScreenView>();

@@ -138,18 +138,17 @@ public sealed class GangPerkInfoDialog : ClosableDialog
 
     private void ShowPower(string category, PowerInfo power)
     {
-        var isLast = power.power >= power.nextLevelPowerTarget;
         Array.ForEach(modifierViews, view => view.Init(category, power, services));
         if (category != Economy.CATEGORY_ASCENSION_POWER)
         {
-            ShowBonuses($"+{power.bonus}", isLast ? null : $"+{power.nextLevelBonus}");
+            ShowBonuses($"+{power.bonus}", power.isMax ? null : $"+{power.nextLevelBonus}");
             return;
         }
 
         (bonusContainer.Object.IsActiveSelf, trashRewardsContainer.IsActiveSelf) = (false, true);
         currentFire.Init(power.level, power.rewardIdsCurrent, services);
         nextFire.Init(power.level + 1, power.rewardIdsNext, services);
-        if (isLast)
+        if (power.isMax)
             ShowTopLevel(currentFire.Transform);
     }
 

@@ -195,5 +195,7 @@ public struct PowerInfo
     /// <summary>These points were below the current level.</summary>
     public readonly bool HasRisenSince(double points) => points < currentLevelPowerBase;
 
-    public readonly string progressDisplay => power >= nextLevelPowerTarget ? "MAX" : $"{power}/{nextLevelPowerTarget}";
+    public readonly bool isMax => power >= nextLevelPowerTarget;
+
+    public readonly string progressDisplay => isMax ? "MAX" : $"{power}/{nextLevelPowerTarget}";
 }

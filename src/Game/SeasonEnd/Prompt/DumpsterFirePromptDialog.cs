@@ -35,7 +35,8 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
         Init(services, SPACING, closeOnUnderlayPress: true);
         var data = services.viewDataManager.Get<DumpsterFirePromptDialogData>();
         var isFirstTime = seasonIndex <= LastFirstTimeSeason && content.contentSavedData.playthroughAmounts[seasonIndex] == 0;
-        var canGrow = !isFirstTime && services.screenController.FireCardsToUpgrade.Any();
+        var isBiggest = services.GetPowerInfo(Economy.CATEGORY_ASCENSION_POWER) is { isMax: true };
+        var canGrow = !isFirstTime && !isBiggest && services.screenController.FireCardsToUpgrade.Any();
 
         AddHeader(seasonIndex, canAscend);
         AddTitle(

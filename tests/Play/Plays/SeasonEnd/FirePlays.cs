@@ -158,7 +158,21 @@ public static class FirePlays
         player.Tap("UpgradeButton");
         player.SeeNo<DumpsterFirePromptDialog>();
         player.See("Upgrade for a bigger fire: Toasted");
+        Assert.False(player.Sees("Repellent")); // it helps, too, but has no place among Helmo's cards
         Assert.Equal(ScreenId.GangCards, player.Services.screenController.currentScreen);
+
+        player.SetAmount(CardIds.Toasted, 500);
+        player.SetAmount(CurrencyIds.Beer, 50_000);
+        while (player.Services.GetPowerInfo(Economy.CATEGORY_ASCENSION_POWER) is { isMax: false })
+            Assert.True(
+                player.Services.screenController.FireCardsToUpgrade.First(card => card.CanUpgrade()).TryUpgrade(player.Season)
+            );
+        player.Tap("homeButton");
+        player.Tap("ascendButton");
+        player.See("MAX");
+        player.Wait(0.5f);
+        player.Shot("biggest");
+        Assert.False(player.CanTap("UpgradeButton"));
     }
 
     /// <summary>At "34/50", 34 fiftieths of the bar are filled, although the level began at 20.</summary>
