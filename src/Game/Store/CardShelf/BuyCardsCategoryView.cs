@@ -35,11 +35,12 @@ public sealed class BuyCardsCategoryView : StoreCategoryView
     }
 
     /// <summary>Replaces the stock. The dialog of a card that was on sale closes with it.</summary>
+    /// <param name="cardIds">In any order, since a save keeps none. On the shelf each card has its own place.</param>
     public void LoadCards(string[] cardIds)
     {
         CleanPurchasableCards();
         stock = lifetime.Nested();
-        foreach (var id in cardIds.Where(services.currencyManager.IsVantorCurrency))
+        foreach (var id in cardIds.Where(services.currencyManager.IsVantorCurrency).Order(StringComparer.Ordinal))
             AddTile(services.currencyManager.GetVantorCurrency(id), id, stock);
         UpdateDisplay();
     }

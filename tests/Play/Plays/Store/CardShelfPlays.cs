@@ -10,7 +10,7 @@ public static class CardShelfPlays
         var shelf = LookAtShelf(player);
         player.Shot("shelf");
 
-        var card = store.purchasableCardIds[0];
+        var card = CardsOn(shelf)[0];
         var (price, copies) = (store.GetPrice(card), player.AmountOf(card));
         player.SetAmount(CurrencyIds.Beer, price);
         player.TapOver(shelf.purchasableCards[0].Object.GetBelow<CardShelfPriceView>().Single().Object);
@@ -33,9 +33,13 @@ public static class CardShelfPlays
         player.LetPass(TimeSpan.FromMilliseconds(store.GetRefreshTimeDuration()));
         player.SeeNo<BuyCardsDialog>();
         Assert.True(store.GetLastRefreshTime() > last);
-        Assert.Equal(store.purchasableCardIds, shelf.purchasableCards.Select(tile => tile.currency!.currencyData.id));
+        Assert.Equal(store.purchasableCardIds.Order(), CardsOn(shelf).Order());
         player.Wait(1);
         player.Shot("new-stock");
+
+        var places = CardsOn(shelf);
+        shelf.LoadCards([.. Enumerable.Reverse(store.purchasableCardIds)]); // a restart knows them in another order
+        Assert.Equal(places, CardsOn(shelf));
     }
 
     [Play("New stock that is due while the server sends none comes when it does again")]
@@ -91,7 +95,7 @@ public static class CardShelfPlays
         player.Start(Saves.InEvent);
         var shelf = LookAtShelf(player);
         player.Shot("shelf");
-        var card = player.Services.purchaseCardsManager.purchasableCardIds[0];
+        var card = CardsOn(shelf)[0];
         var copies = player.AmountOf(card);
         player.SetAmount(CurrencyIds.Beer, 5000);
         player.TapOver(shelf.purchasableCards[0].Object);
@@ -123,6 +127,9 @@ public static class CardShelfPlays
         player.TapAt(0.5f, 0.1f);
         Assert.Equal(["yes", "no", "no", "no"], answers);
     }
+
+    private static string[] CardsOn(BuyCardsCategoryView shelf) =>
+        [.. shelf.purchasableCards.Select(tile => tile.currency!.currencyData.id)];
 
     private static BuyCardsCategoryView LookAtShelf(Player player)
     {
