@@ -131,7 +131,7 @@ public sealed partial class SchemeActiveView
     }
 
     private string DescribeOffer() =>
-        CanBuyCustomers ? DescribeCustomers(Offered) + customerValue.DescribeRivals(navBar.maxMode) : DescribeCustomers(Offered);
+        CanBuyCustomers ? DescribeCustomers(Offered) + customerValue.DescribeRivals(navBar.maxMode) : DescribeMissingCash();
 
     private string DescribeWayToBonus() => DescribeCustomers(nextBonus.MissingCustomers);
 

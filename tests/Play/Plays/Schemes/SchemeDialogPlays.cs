@@ -100,6 +100,11 @@ public static class SchemeDialogPlays
         player.Wait(2);
         player.SetAmount(CurrencyIds.Cash, 0);
         ClickInVain("attractAnimation", "buyProgressButton");
+        player.RestOn("aboutCash");
+        player.SeeNo("You still need");
+        player.RestOn("buyProgressButton");
+        player.See("You still need");
+        player.Shot("rest");
 
         player.Start(Saves.Season8);
         player.SetAmount(CurrencyIds.Cash, 0);
