@@ -15,7 +15,7 @@ internal sealed class RolledCrates(Notes crates)
     /// <summary>
     /// The game draws from the last bag that has reached it. On a bad line that is none of the latest, and its claims come later still.
     /// </summary>
-    private const int MostBags = 6;
+    private const int MostBags = 8;
 
     /// <summary>A result that was drawn may never be claimed, or after the next one.</summary>
     private const int ResultsInReach = 2;
@@ -80,17 +80,22 @@ internal sealed class RolledCrates(Notes crates)
     {
         var slots = Read(crateId);
         var bags = BagsOf(slots);
-        var drawn = bags.Select(bag => Explain(slots, claimed, mostOf, slot => InBag(slot, bag).Take(1)))
-            .FirstOrDefault(found => found is not null)
-            ?? Explain(slots, claimed, mostOf, slot => bags.SelectMany(bag => InBag(slot, bag).Take(ResultsInReach)))
+        var explanations = bags.Select(bag => Explain(slots, claimed, mostOf, slot => InReach(slot, bag)))
+            .OfType<List<Drawn>>()
+            .ToArray();
+        var drawn = explanations.FirstOrDefault()
+            ?? Explain(slots, claimed, mostOf, slot => bags.SelectMany(bag => InReach(slot, bag)))
             ?? [.. slots.Select(slot => Next(slot, canHave)).OfType<Drawn>()];
         if (drawn.Count == 0)
             return [];
 
+        // The game may as well have drawn the same from a later bag. Then it goes on there.
+        foreach (var (slot, rolled, _) in explanations.Skip(1).SelectMany(other => other))
+            slot[slot.IndexOf(rolled)] = rolled with { MayBeDrawn = true };
         foreach (var (slot, rolled, _) in drawn)
             slot.Remove(rolled);
-        var latest = drawn.Max(result => result.Rolled.Bag); // the game has had this one, and nothing from those before
-        Write(crateId, TakeBack(slots, latest - 1));
+        var current = drawn.Max(result => result.Rolled.Bag); // the game has this one or a later one, and none before
+        Write(crateId, TakeBack(slots, current - 1));
         return [.. drawn.Select(result => result.Rolled.ToResult() with { amount = result.Paid })];
     }
 
@@ -118,6 +123,13 @@ internal sealed class RolledCrates(Notes crates)
     private static IEnumerable<Rolled> InBag(List<Rolled> slot, int bag) =>
         Enumerable.Reverse(slot).Where(rolled => rolled.Bag == bag);
 
+    /// <summary>What the game may claim from a bag, the likeliest result first.</summary>
+    private static IEnumerable<Rolled> InReach(List<Rolled> slot, int bag)
+    {
+        var inBag = InBag(slot, bag).ToLookup(rolled => rolled.MayBeDrawn);
+        return inBag[false].Take(ResultsInReach).Concat(inBag[true]);
+    }
+
     /// <summary>Finds results that add up to the claimed amounts, at most one in each slot.</summary>
     private static List<Drawn>? Explain(
         ReadOnlySpan<List<Rolled>> slots,
@@ -131,7 +143,7 @@ internal sealed class RolledCrates(Notes crates)
         if (claimed.Count > slots.Length) // a slot pays one currency
             return null;
 
-        foreach (var rolled in inReach(slots[0]))
+        foreach (var rolled in inReach(slots[0]).DistinctBy(rolled => (rolled.Id, rolled.Amount)))
         {
             if (!claimed.TryGetValue(rolled.Id, out var open) || open <= 0)
                 continue;
@@ -166,6 +178,9 @@ internal sealed class RolledCrates(Notes crates)
 
     private sealed record Rolled(string Id, double Amount, bool IsDynamic, bool AllowsLocked, double Seconds, int Dice, int Bag)
     {
+        /// <summary>It explained a claim that was paid with the same result of an earlier bag.</summary>
+        public bool MayBeDrawn { get; init; }
+
         public static Rolled Of(RewardResult result, int dice, int bag) =>
             new(
                 result.currencyId,
