@@ -112,7 +112,7 @@ public sealed class TooltipTests : IDisposable
         void Ask()
         {
             ui.Tap(0, -500);
-            ui.Wait(0.8f);
+            ui.Wait(1.1f);
         }
     }
 
