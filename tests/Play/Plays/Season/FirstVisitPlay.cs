@@ -42,7 +42,7 @@ public static class FirstVisitPlay
                 + $"{goals.Length} goals, at most {longest:m\\:ss} between them"
         );
         Assert.InRange(schemes.Length, SchemesOfVisit, int.MaxValue);
-        Assert.InRange(longest.TotalMinutes, 0, 10);
+        Assert.InRange(longest.TotalMinutes, 0, 15); // mostly five to eight, but cards are a matter of luck
         Assert.Empty(stuck);
 
         void Look()

@@ -13,6 +13,12 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
     private Sprite[] tintables = [];
 
     [Authored]
+    private SceneObject purseLine = null!;
+
+    [Authored]
+    private Label purseText = null!;
+
+    [Authored]
     private Label productName = null!;
 
     [Authored]
@@ -198,15 +204,14 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
         store.LookIntoPurse(Record.id, this, ShowPurse);
     }
 
-    /// <summary>In place of the eggs. Friends' older copies get this layout, too, and would stumble over a field that they lack.</summary>
+    /// <summary>In place of the eggs.</summary>
     private void ShowPurse(PocketMoneyPurse? purse)
     {
         if (purse is not { eachDay: > 0 })
             return;
 
-        var line = Object.Find("purseLine")!;
-        line.IsActiveSelf = true;
-        line.GetBelow<Label>().Single().Text = purse.Describe();
+        purseLine.IsActiveSelf = true;
+        purseText.Text = purse.Describe();
     }
 
     private void ShowPrice()
