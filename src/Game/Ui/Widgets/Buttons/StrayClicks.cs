@@ -81,7 +81,7 @@ public sealed class StrayClicks
     {
         var input = stage.Get<Input>();
         var isClicked = input.PointerWentUp || Now - last.Time < QuickClick;
-        if (!input.KeyWentDown && (!isClicked || aim is TzoButton { paysEachClick: true }))
+        if (!input.KeyWentDown && (!isClicked || aim is TzoButton { opensNothing: true }))
             surprise = Now;
     }
 

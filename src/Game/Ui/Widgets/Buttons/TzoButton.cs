@@ -90,6 +90,10 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler, IRestHandler
     [Authored]
     public bool paysEachClick { get; set; }
 
+    /// <summary>Whatever comes up after a click on it has come by itself.</summary>
+    [Authored]
+    public bool opensNothing { get; private set; }
+
     /// <summary>One of the answers that a dialog asks for. If it is the only one and costs nothing, Enter presses it, too.</summary>
     [Authored]
     public bool isAnswer { get; private set; }
