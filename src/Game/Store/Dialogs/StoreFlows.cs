@@ -48,6 +48,9 @@ public static class StoreFlows
             .LookIntoPurse(product.id, button, purse =>
             {
                 button.Enable();
+                if (!button.Object.IsActive)
+                    return; // the player has gone elsewhere
+
                 if (purse?.Day is { } day)
                     services.Refuse(button.Object, EnoughOn.FormatLocalized(purse.left, day));
                 else

@@ -53,6 +53,23 @@ public static class PocketMoneyPlay
         Assert.Equal(0, player.Server.CountOf(LocalAppStore.BuyCall));
     }
 
+    [Play("Whoever leaves the store before the server has told what is in the purse isn't followed by the answer")]
+    public static void AnswerAfterLeaving(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.SetPocketMoney(PriceOfHandful - 1);
+        Assert.False(LooksPayable(player));
+        player.Server.Delay(LocalAppStore.PurseCall, 1);
+        foreach (var left in new[] { PriceOfHandful - 1, PriceOfHandful })
+        {
+            player.SetPocketMoney(left);
+            player.TapProduct(Handful);
+            player.Tap("homeButton");
+            player.Wait(2);
+            Assert.False(player.Sees<GenericTooltip>() || player.Sees<CurrencyProductDetailsDialog>());
+        }
+    }
+
     [Play("An offer for pocket money waits until a purse that was empty when it came can pay it")]
     public static void OfferWaitsForPocketMoney(Player player)
     {
