@@ -20,9 +20,7 @@ public enum CSVDataProviderType
     DoubleArray = 13,
 }
 
-/// <summary>How a field of a record is read from a sheet, as the line of source that does it.</summary>
-/// <param name="name">The column; for ids what they begin with, for modifiers whose targets they name.</param>
-/// <param name="id">The column of an id.</param>
+/// <summary>How a field of a record is read from a sheet.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class CSVDataProviderProperty(
     string? name = null,
@@ -61,6 +59,7 @@ public sealed class CSVDataProviderProperty(
         }
     }
 
+    /// <summary>The same as a line of source.</summary>
     public string GetCsvCommand()
     {
         if (fullOverride is not null)

@@ -5,6 +5,7 @@ internal static class CardIds
 {
     public const string BottleReturns = "Currency101";
     public const string DumpsterDiving = "Currency102";
+    public const string UmbrellaRental = "Currency103";
     public const string GutterSpa = "Currency109";
     public const string SockPowerPlant = "Currency128";
     public const string HookADuck = "Currency201";

@@ -141,8 +141,7 @@ public static class CardsPlays
         player.Shot("next-season");
 
         player.Start(Saves.Season3); // Umbrella Rental was in season 1, which comes again after the last
-        player.Tap("schemeCardsButton");
-        player.Drag("scroller", new Vector2(0, 900));
+        player.Services.screenController.HandleUpgradeCardByType(CardIds.UmbrellaRental);
         player.See("season 9");
         player.Shot("season-9");
 
