@@ -95,7 +95,6 @@ public sealed partial class SchemeActiveView : SchemeStateView
         var cash = currencies.GetCurrencyConnector(business.businessBalanceData.progressionCurrencyId);
         lifetime.Follow(navBar, nameof(navBar.onMaxButtonUpdate), HandleMaxSwitch);
         lifetime.Follow(business, nameof(business.onStateChanged), HandleBusinessStateChanged);
-        lifetime.Follow(business, nameof(business.onIncrementProgression), Refresh);
         lifetime.Follow(business, nameof(business.onBreakpointCrateMissing), screens.ShowCrateMissingNotice);
         lifetime.Follow(cash, nameof(cash.onViewCurrencyChanged), Refresh);
         lifetime.Follow(currencies, nameof(currencies.onCurrencyUpgraded), Refresh);
@@ -103,6 +102,12 @@ public sealed partial class SchemeActiveView : SchemeStateView
         lifetime.Follow(screens, nameof(screens.onPlotpointBegin), HandlePlotpointBegin);
         lifetime.Follow(screens, nameof(screens.onPlotpointEnd), HandlePlotpointEnd);
         lifetime.FollowVideoMultiplier(services, Refresh);
+        foreach (var rival in season.businesses) // whether customers are worth it depends on what all schemes offer
+        {
+            lifetime.Follow(rival, nameof(rival.onBuyBusiness), Refresh);
+            lifetime.Follow(rival, nameof(rival.onIncrementProgression), Refresh);
+            lifetime.Follow(rival, nameof(rival.onBreakpointLevel), Refresh);
+        }
 
         // The buttons are destroyed with this view, so there is nothing to undo.
         buyProgressButton.onClick += HandleBuyPress;

@@ -80,7 +80,7 @@ public static class QuickClickPlays
     {
         player.Start(Saves.Season3);
         var scheme = player.Season.businesses[0];
-        var button = player.Services.screenController.GetScheme(scheme.businessData.id).Object.ButtonNamed("buyProgressButton");
+        var button = ButtonOf(player, scheme);
         player.SetAmount(CurrencyIds.Cash, 1e10);
         foreach (var mode in new[] { "MAX", "x1" })
         {
@@ -107,12 +107,34 @@ public static class QuickClickPlays
         }
     }
 
+    [Play("A purchase at one scheme shows at once whether the customers of the others are worth it now")]
+    public static void ValueAfterPurchase(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Resize(1920, 1080);
+        player.Wait(1);
+        player.Tap("maxButton");
+        var schemes = player.Season.businesses.Where(scheme => scheme.businessSavedData.isPurchased).ToArray();
+        for (var round = 0; round < 30; round++)
+        {
+            var scheme = schemes[round % schemes.Length];
+            var price = player.Services.economy.GetIncrementProgressionCost(1, scheme, true);
+            player.SetAmount(CurrencyIds.Cash, price * (2 + round));
+            scheme.IncrementProgression(1);
+            var shown = Colours();
+            player.SetAmount(CurrencyIds.Cash, player.AmountOf(CurrencyIds.Cash) + 1); // each payout counts anew
+            Assert.Equal(Colours(), shown);
+        }
+
+        string Colours() => string.Join(" ", schemes.Select(scheme => ButtonOf(player, scheme).Get<TzoButton>()!.paysEachClick));
+    }
+
     [Play("With MAX, a payout that lands just before a click doesn't make the click dearer")]
     public static void ClickAfterPayout(Player player)
     {
         player.Start(Saves.Season3);
         var scheme = player.Season.businesses[0];
-        var button = player.Services.screenController.GetScheme(scheme.businessData.id).Object.ButtonNamed("buyProgressButton");
+        var button = ButtonOf(player, scheme);
         player.SetAmount(CurrencyIds.Cash, 3 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
         player.Tap("maxButton");
         player.Wait(1);
@@ -267,4 +289,7 @@ public static class QuickClickPlays
         player.SeeNo<CardUnlockModifierPresentationPopup>();
         Assert.Equal(0, clicksBeneath);
     }
+
+    private static SceneObject ButtonOf(Player player, IBusiness scheme) =>
+        player.Services.screenController.GetScheme(scheme.businessData.id).Object.ButtonNamed("buyProgressButton");
 }
