@@ -8,9 +8,9 @@ public static class Powers
     {
         [Economy.CATEGORY_BUSINESS_PAYOUT] = new("Cards.effect.payout"),
         [Economy.CATEGORY_BUSINESS_SPEED] = new("Cards.effect.speed"),
-        [Economy.CATEGORY_ASCENSION_POWER] = new("CardUnlock.fire"),
-        [VantorEconomy.CATEGORY_BEER_POWER] = new("CardUnlock.beer"),
-        [VantorEconomy.CATEGORY_CRYSTAL_POWER] = new("CardUnlock.crystals"),
+        [Economy.CATEGORY_ASCENSION_POWER] = new("Cards.effect.fire"),
+        [VantorEconomy.CATEGORY_BEER_POWER] = new("Cards.effect.beer"),
+        [VantorEconomy.CATEGORY_CRYSTAL_POWER] = new("Cards.effect.crystals"),
     };
 
     /// <summary>Such as "Every scheme in the alley pays 5% more." Null for a card that only helps its own scheme.</summary>
@@ -18,9 +18,8 @@ public static class Powers
     {
         var modifier = card.MainModifier();
         var (effect, amount) = (Effects[modifier.modifierCategory], modifier.GetAmount(card.currentLevel));
-        return !modifier.affectAll ? null
-            : modifier.IsSchemeEffect() ? effect.FormatLocalized(Math.Round(100 * (amount - 1)))
-            : $"+{amount} {effect}";
+        var shown = modifier.IsSchemeEffect() ? Math.Round(100 * (amount - 1)) : amount;
+        return modifier.affectAll ? effect.FormatLocalized(shown) : null;
     }
 
     /// <summary>Where the fire, beer or crystal power stands. Null for payout and speed, which have no levels of their own.</summary>
