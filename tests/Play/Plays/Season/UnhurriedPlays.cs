@@ -64,11 +64,14 @@ public static class UnhurriedPlays
         );
 
         // Luck with cards moves the fire by a minute or more. One season in fifty has a lull of more than a minute.
-        Assert.InRange(fire.TotalMinutes, 20.5, 28.5);
+        Assert.True(fire.TotalMinutes is > 20.5 and < 28.5, $"The fire can be lit after {Write(fire)}.");
         Assert.True(crates is [{ TotalMinutes: < 10 }, _, ..], "The first crate comes late, or no other comes before the fire.");
-        Assert.InRange(lull.Length.TotalSeconds, 0, 90);
-        Assert.InRange(first.LongestRoutine.Length.TotalMinutes, 0, 3.5);
-        Assert.InRange(wait.Length.TotalSeconds, 0, 30);
+        Assert.True(lull.Length.TotalSeconds < 90, $"Nothing is new for {Write(lull.Length)} after {Write(lull.Start)}.");
+        Assert.True(first.LongestRoutine.Length.TotalMinutes < 3.5, "Only bonuses are new for too long.");
+        Assert.True(
+            wait.Length.TotalSeconds < 30,
+            $"There is nothing to buy for {Write(wait.Length)} after {Write(wait.Start)}."
+        );
         Assert.True(first.Loot >= 6, $"The fire pays only {first.Loot} things, which don't fill its board.");
         Assert.True(second.TimeForFirstCustomers <= first.TimeForFirstCustomers / 2, "The second season starts slowly.");
     }
