@@ -62,7 +62,7 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
         var views = services.viewDataManager;
         explanation.Text = step switch
         {
-            Step.Pay => OnlyCash.FormatLocalized(FirstCustomer()),
+            Step.Pay => OnlyCash.FormatLocalized(CustomerValue.DescribeFirst(scheme, services)),
             Step.Upgrade => OnlyLevel,
             _ => DescribeGoalThatPays(scheme.hasSchemeCard ? card!.upgradeableId : scheme.GetSchemeUnlockRequirement())
                 ?? services.shared.localizedSchemeReqDescription,
@@ -111,11 +111,6 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
         cardDialog.HandleClosePress(playSound: false);
         Close();
     }
-
-    private string FirstCustomer() =>
-        SchemeEarnings.FormatCashPayouts(
-            services.economy.GetInitialPayout(scheme, true) / services.economy.GetSpeed(scheme, true)
-        );
 
     /// <summary>Null if the season has no goal for this card, or if it is done.</summary>
     private string? DescribeGoalThatPays(string cardId)

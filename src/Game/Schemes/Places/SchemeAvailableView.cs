@@ -71,7 +71,7 @@ public sealed class SchemeAvailableView : SchemeStateView
         Keep(business, schemeViewData, services);
         button.onClick += HandlePressBuyBusiness;
         button.onDisabledClick += ExplainPrice;
-        services.ExplainAtRest(button, button.Object, DescribeMissing);
+        services.ExplainAtRest(button, button.Object, DescribePrice);
         requirementsButton.onClick += HandleRequirementsButtonPress;
         sceneButton.onClick += HandleRequirementsButtonPress;
         requirementsButton.Object.IsActiveSelf = sceneButton.Object.IsActiveSelf = season.seasonData.id != FIRST_EPISODE;
@@ -173,6 +173,9 @@ public sealed class SchemeAvailableView : SchemeStateView
         animation.Play("Refuse");
         services.Refuse(button.Object, DescribeMissing());
     }
+
+    private string DescribePrice() =>
+        DescribeMissing() is { Length: > 0 } missing ? missing : CustomerValue.DescribeFirst(business, services);
 
     private string DescribeMissing() =>
         DescribeMissing(

@@ -12,6 +12,7 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     private const double Soon = 5 * 60;
     private const double Day = 24 * 3600;
 
+    private static readonly LocalizableString First = new("Scheme.customer.first");
     private static readonly LocalizableString One = new("Scheme.customer.one");
     private static readonly LocalizableString Many = new("Scheme.customer.many");
     private static readonly LocalizableString Pays = new("Scheme.customer.pays");
@@ -26,6 +27,14 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     private readonly Lazy<CustomerValue[]> street = new(() =>
         [.. season.businesses.Select(other => new CustomerValue(season, other, services))]
     );
+
+    /// <summary>Speaks of a scheme that isn't bought yet.</summary>
+    public static string DescribeFirst(IBusiness scheme, ScreenServices services) =>
+        First.FormatLocalized(
+            SchemeEarnings.FormatCashPayouts(
+                services.economy.GetInitialPayout(scheme, true) / services.economy.GetSpeed(scheme, true)
+            )
+        );
 
     /// <summary>Speaks of all customers up to the next bonus.</summary>
     public string Describe() => Describe(nextBonus.MissingCustomers);

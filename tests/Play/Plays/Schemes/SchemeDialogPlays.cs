@@ -96,6 +96,10 @@ public static class SchemeDialogPlays
         ClickInVain("animation", "button");
 
         player.SetAmount(CurrencyIds.Cash, player.Season.businesses[0].costToBuy);
+        player.RestOn("aboutCash");
+        player.RestOn("animation/button");
+        player.See("The first customer will bring");
+        player.Shot("worth");
         player.Tap("animation/button");
         player.Wait(2);
         player.SetAmount(CurrencyIds.Cash, 0);
