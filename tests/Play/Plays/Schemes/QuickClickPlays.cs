@@ -94,7 +94,7 @@ public static class QuickClickPlays
             Assert.False(Buys());
             player.See("Not bought yet");
 
-            player.Wait(0.8f);
+            player.Wait(1.2f);
             Assert.True(Buys());
         }
 

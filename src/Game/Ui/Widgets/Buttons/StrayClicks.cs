@@ -19,7 +19,7 @@ public sealed class StrayClicks
     /// <summary>In seconds, between its halves.</summary>
     private const double DoubleClick = 0.3;
 
-    /// <summary>In seconds. A player who clicks through a scene takes time for each line.</summary>
+    /// <summary>In seconds. A player who reads what there is between two clicks takes so long, as for each line of a scene.</summary>
     private const double ClickOfReader = 1.5;
 
     /// <summary>In seconds. A player who pauses for so long, or gets no answer for so long, has looked at what is there now.</summary>
@@ -53,7 +53,7 @@ public sealed class StrayClicks
     /// <summary>Something has just come up by itself, and the player can't have seen it yet.</summary>
     public bool IsSurprised => Now - surprise <= SecondsToReact;
 
-    /// <summary>The last click came so soon after another in the same place that the player hasn't looked at what is there now.</summary>
+    /// <summary>The last click came so soon after another in the same place that the player hasn't read what is there now.</summary>
     public bool IsHasty { get; private set; }
 
     private double Now => stage.Clock.UnscaledNow;
@@ -113,7 +113,7 @@ public sealed class StrayClicks
         if (aim is null || isNewRow || isLeftUnanswered)
             aim = target;
 
-        IsHasty = sinceClick < TimeToLook;
+        IsHasty = sinceClick < ClickOfReader;
         (last, hasLeftScene) = ((place, Now), false);
         var isSecondHalf = isPaidOnce && IsHasty && sinceAnswer < DoubleClick;
         if (target != aim || isSecondHalf)
