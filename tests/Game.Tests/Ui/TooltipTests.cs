@@ -112,7 +112,7 @@ public sealed class TooltipTests : IDisposable
         void Ask()
         {
             ui.Tap(0, -500);
-            ui.Wait(1.1f);
+            ui.Wait(1.6f);
         }
     }
 
