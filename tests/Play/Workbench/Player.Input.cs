@@ -119,7 +119,7 @@ public sealed partial class Player
 
     private void ReadPrice(Vector2 point)
     {
-        const float SecondsToRead = 1.1f;
+        const float SecondsToRead = 1.6f;
         if (Input.Hit(point)?.Object.GetAbove<TzoButton>() is not { isPrice: true, paysEachClick: false })
             return;
 

@@ -135,7 +135,7 @@ public static class UpgradePlays
         player.Wait(1);
         player.Tap("upgradeButton");
         player.Wait(0.4f);
-        player.Tap("upgradeButton"); // the next one doesn't hide what the first has reached
+        player.TapOver(player.Find("upgradeButton")); // the next one doesn't hide what the first has reached
         player.See($"{BeerPower(player).bonus} extra beer");
         player.Wait(1.3f);
         player.Shot("reached");

@@ -137,7 +137,7 @@ public static class SchemesBesideGamePlays
         var widths = Enumerable.Range(0, 40).Select(step => 600 + 35 * step).ToArray();
         foreach (var width in widths.Concat(widths.Reverse()))
         {
-            player.Wait(1.1f); // cream customers aren't bought in a hurry
+            player.Wait(1.6f); // cream customers aren't bought in a hurry
             var wasWide = IsBesideGame(player, third);
             player.Resize(width, 1080);
             Assert.Equal(1, Buy(player, first));
@@ -147,7 +147,7 @@ public static class SchemesBesideGamePlays
             player.Shot($"jump-at-{width}");
             if (!wasWide)
                 Assert.Equal(0, Buy(player, third));
-            player.Wait(1.1f);
+            player.Wait(1.6f);
             if (!wasWide)
                 Assert.Equal(1, Buy(player, third));
         }
