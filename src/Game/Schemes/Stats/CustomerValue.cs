@@ -18,6 +18,7 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     private static readonly LocalizableString Pays = new("Scheme.customer.pays");
     private static readonly LocalizableString EarnedAgain = new("Scheme.customer.earnedAgain");
     private static readonly LocalizableString PaysAtOnce = new("Scheme.customer.paysAtOnce");
+    private static readonly LocalizableString PaysNext = new("Scheme.customer.paysNext");
     private static readonly LocalizableString NeverPays = new("Scheme.customer.neverPays");
     private static readonly LocalizableString Slower = new("Scheme.customer.slower");
 
@@ -53,9 +54,10 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     public string DescribePayback(int customers)
     {
         var seconds = GetPayback(customers);
-        var pays = ReachesBonus(customers) && nextBonus.PaysTickets ? EarnedAgain : Pays;
-        return seconds < 1 ? PaysAtOnce
-            : seconds < LongestTime ? pays.FormatLocalized(TimeFormatter.InSentence(seconds))
+        var paysTickets = ReachesBonus(customers) && nextBonus.PaysTickets;
+        return seconds > 0 && seconds < scheme.speed && !paysTickets ? PaysNext
+            : seconds < 1 ? PaysAtOnce
+            : seconds < LongestTime ? (paysTickets ? EarnedAgain : Pays).FormatLocalized(TimeFormatter.InSentence(seconds))
             : NeverPays;
     }
 

@@ -81,7 +81,7 @@ public static class AmountHintsPlay
         player.See<QuitDialog>();
     }
 
-    [Play("Customers whose bonus pays more than they cost pay off at once")]
+    [Play("Customers whose bonus pays more than they cost pay off at once, others not before the next payout")]
     public static void BonusThatPaysItself(Player player)
     {
         player.Start(Saves.Season3);
@@ -100,6 +100,11 @@ public static class AmountHintsPlay
         player.SetAmount(CurrencyIds.Cash, price);
         scheme.IncrementProgression(1);
         Assert.InRange(player.AmountOf(CurrencyIds.Cash) / promised, 0.98, 1.02);
+
+        var slow = player.Season.businesses[2];
+        ((VantorBusinessBalanceData)slow.businessBalanceData).basePayout *= 100; // as after many upgrades
+        player.TapOn(slow, "bonusButton");
+        player.See("The next payout pays for that");
     }
 
     [Play("At the fair, customers who win tickets pay off when their price is earned again, however little they earn themselves")]
