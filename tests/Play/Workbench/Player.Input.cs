@@ -120,13 +120,19 @@ public sealed partial class Player
     private void ReadPrice(Vector2 point)
     {
         const float SecondsToRead = 1.6f;
-        if (Input.Hit(point)?.Object.GetAbove<TzoButton>() is not { isPrice: true, paysEachClick: false })
+        if (Input.Hit(point)?.Object.GetAbove<TzoButton>() is not { isPrice: true, paysEachClick: false } button)
             return;
 
         if (StrayClicks.IsSamePlace(point, lastClick.Place))
             Wait((float)(lastClick.Time + SecondsToRead - secondsShown));
         while (Stage.Get<StrayClicks>().IsSurprised)
             Frame();
+        if (button.opensNothing) // cream customers: the button says what they bring
+        {
+            Input.Move(default);
+            Input.Move(point);
+            Wait(0.6f);
+        }
     }
 
     /// <returns>The pixel to click.</returns>

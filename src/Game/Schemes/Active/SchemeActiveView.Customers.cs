@@ -107,7 +107,7 @@ public sealed partial class SchemeActiveView
     /// <summary>The player has asked for other prices, and so expects them.</summary>
     private void HandleMaxSwitch()
     {
-        prices = new();
+        (prices, lastReading) = (new(), double.NegativeInfinity);
         Refresh();
     }
 
@@ -154,7 +154,7 @@ public sealed partial class SchemeActiveView
         prices.Show(Price);
     }
 
-    /// <summary>Green customers are worth their price, and each click of a row buys them. For cream ones, the player takes a moment.</summary>
+    /// <summary>Green customers are worth their price, and each click of a row buys them. About cream ones, the player reads first.</summary>
     private void ShowValue()
     {
         var isGood = !CanBuyCustomers || customerValue.IsOfferGood(navBar.maxMode);

@@ -10,6 +10,9 @@ public sealed partial class SchemeActiveView
     private const string ANIM_ATTRACT = "BuyCustomerAttract";
     private const string BreakpointHitTrigger = "BreakpointHit";
 
+    /// <summary>In seconds. After that, the player has to read about the customers anew.</summary>
+    private const double LongestMemory = 10;
+
     private static readonly LocalizableString Haste = new("Scheme.customer.haste");
 
     [Authored]
@@ -29,6 +32,9 @@ public sealed partial class SchemeActiveView
 
     private PriceMemory prices = new();
 
+    /// <summary>When the player last read how soon the customers on the button pay off.</summary>
+    private double lastReading = double.NegativeInfinity;
+
     private SequenceHandle? attractLoop;
     private bool isStoryPlaying;
 
@@ -38,11 +44,21 @@ public sealed partial class SchemeActiveView
         if (!CanBuyCustomers)
             return;
 
-        if (!buyProgressButton.paysEachClick && Stage.Get<StrayClicks>().IsHasty)
-            Refuse(DescribeHaste);
-        else
+        var isLesson = !Stage.Get<Input>().PointerWentUp; // which clicks by itself
+        if (buyProgressButton.paysEachClick || isLesson || HasReadOffer())
+        {
             BuyCustomers(CountCustomersSeen());
+            return;
+        }
+
+        Refuse(DescribeHaste);
+        NoteReading();
     }
+
+    /// <summary>A click on the button counts as a question, and so does a mouse that rests there.</summary>
+    private void NoteReading() => lastReading = Clock.UnscaledNow;
+
+    private bool HasReadOffer() => !Stage.Get<StrayClicks>().IsHasty && Clock.UnscaledNow - lastReading <= LongestMemory;
 
     /// <summary>With MAX, a payout that has only just landed doesn't make the click dearer than what the player has read.</summary>
     private int CountCustomersSeen() =>
@@ -50,6 +66,7 @@ public sealed partial class SchemeActiveView
 
     private void BuyCustomers(int customers)
     {
+        lastReading = double.NegativeInfinity; // the next ones are others
         business.IncrementProgression(customers, IncrementProgressionAnimated, OpenBreakpointCrate);
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
         customerArrival.Play("Arrive");

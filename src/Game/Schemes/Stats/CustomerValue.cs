@@ -9,6 +9,9 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     /// <summary>In seconds. Nobody waits that long.</summary>
     public const double LongestTime = 100 * 24 * 3600;
 
+    /// <summary>Of the player's cash. Nobody regrets that.</summary>
+    private const double Trifle = 0.002;
+
     private const double Soon = 5 * 60;
     private const double Day = 24 * 3600;
 
@@ -62,24 +65,32 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     }
 
     /// <summary>
-    /// Whether the customers on the scheme's button are worth their price: they pay off within five minutes, or within a day and in no
-    /// more than twice the time of the best offer on the street.
+    /// Whether the customers on the scheme's button are worth their price: it is next to nothing, or they pay off within five minutes, or
+    /// within a day and in no more than twice the time of the best offer on the street.
     /// </summary>
     /// <param name="isMax">Each button offers as many as the player can pay.</param>
     public bool IsOfferGood(bool isMax) =>
-        GetPaybackOfOffer(isMax) is var seconds && (seconds <= Soon || (seconds <= Day && !IsOfferSlow(isMax)));
+        IsOfferCheap(isMax)
+        || (GetPaybackOfOffer(isMax) is var seconds && (seconds <= Soon || (seconds <= Day && !IsOfferSlow(isMax))));
 
     /// <summary>Tells why the offer isn't good, unless the time that it takes says enough.</summary>
     public string DescribeRivals(bool isMax) => !IsOfferGood(isMax) && IsOfferSlow(isMax) ? $"<br>{Slower}" : "";
 
+    private bool IsOfferCheap(bool isMax) =>
+        services.economy.GetIncrementProgressionCost(GetOffer(isMax), scheme, true)
+        <= Trifle * services.currencyManager.GetCurrencyConnector(scheme.businessBalanceData.progressionCurrencyId).Amount;
+
     private bool IsOfferSlow(bool isMax) =>
         GetPaybackOfOffer(isMax) > 2 * street.Value.Min(other => other.GetPaybackOfOffer(isMax));
 
-    /// <summary>Infinity for a scheme that sells none. The button speaks of one customer while the money is missing.</summary>
+    /// <summary>Infinity for a scheme that sells none.</summary>
     private double GetPaybackOfOffer(bool isMax) =>
-        !scheme.businessSavedData.isPurchased || nextBonus.MissingCustomers <= 0 ? double.PositiveInfinity
-        : isMax ? GetPayback(Math.Max(1, services.economy.GetMaxProgression(season, scheme, true)))
-        : GetPayback(1);
+        !scheme.businessSavedData.isPurchased || nextBonus.MissingCustomers <= 0
+            ? double.PositiveInfinity
+            : GetPayback(GetOffer(isMax));
+
+    /// <summary>The button speaks of one customer while the money is missing.</summary>
+    private int GetOffer(bool isMax) => isMax ? Math.Max(1, services.economy.GetMaxProgression(season, scheme, true)) : 1;
 
     /// <summary>After how many seconds so many have paid for themselves. Less than 0 if their bonus pays more than they cost.</summary>
     /// <remarks>Cash buys tickets at the fair, so what wins some has paid off when all schemes have earned its price again.</remarks>

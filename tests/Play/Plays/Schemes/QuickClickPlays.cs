@@ -75,19 +75,20 @@ public static class QuickClickPlays
         }
     }
 
-    [Play("A row of clicks buys green customers. Cream ones are bought after a pause, and until then the button says why not")]
+    [Play("A row of clicks buys green customers. Cream ones are bought only after the button has said what they bring")]
     public static void QuickClicksOnCustomers(Player player)
     {
         player.Start(Saves.Season3);
         var scheme = player.Season.businesses[0];
         var button = ButtonOf(player, scheme);
         player.SetAmount(CurrencyIds.Cash, 1e10);
-        foreach (var mode in new[] { "MAX", "x1" })
+        player.Wait(1);
+        for (var clicks = 0; clicks < 5; clicks++)
+            Assert.True(Buys());
+        foreach (var mode in new[] { "x1", "MAX" })
         {
-            player.Tap("maxButton");
-            player.Wait(1);
-            for (var isFirst = true; isFirst || Player.LooksPayable(button); isFirst = false)
-                Assert.True(Buys());
+            SetCash();
+            player.Wait(2);
             Assert.False(Buys());
             player.See("Not bought yet");
             player.Shot($"not-bought-{mode}");
@@ -96,7 +97,15 @@ public static class QuickClickPlays
 
             player.Wait(1.2f);
             Assert.True(Buys());
+            player.Tap("maxButton");
         }
+
+        SetCash();
+        player.RestOn("buyProgressButton");
+        Assert.True(Buys());
+
+        void SetCash() =>
+            player.SetAmount(CurrencyIds.Cash, 30 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
 
         bool Buys()
         {
@@ -137,7 +146,7 @@ public static class QuickClickPlays
         var button = ButtonOf(player, scheme);
         player.SetAmount(CurrencyIds.Cash, 3 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
         player.Tap("maxButton");
-        player.Wait(1);
+        player.RestOn("buyProgressButton");
         var (customers, offer) = (scheme.businessSavedData.progression, Offer());
         player.SetAmount(CurrencyIds.Cash, 1e10);
         player.Wait(0.2f);

@@ -38,20 +38,29 @@ public static class SchemesBesideGamePlays
         Assert.Equal(customers, last.businessSavedData.progression);
     }
 
-    [Play("Customers who pay off soon are green, with MAX as well as one by one; those who never do are cream")]
+    [Play(
+        "Customers who pay off soon are green, with MAX as well as one by one; those who never do are cream, unless they are cheap"
+    )]
     public static void ColoursOfCustomers(Player player)
     {
         StartWide(player, Saves.EightSchemes);
-        player.SetAmount(CurrencyIds.Cash, 1e60);
         foreach (var mode in new[] { "x1", "MAX" })
         {
+            Assert.False(IsGreen(player.Season.businesses[0], cash: 20));
+            Assert.True(IsGreen(player.Season.businesses[^1], cash: 20));
             player.Shot(mode);
-            Assert.False(Player.LooksPayable(ButtonOf(player.Season.businesses[0])));
-            Assert.True(Player.LooksPayable(ButtonOf(player.Season.businesses[^1])));
             player.Tap("maxButton");
         }
 
-        SceneObject ButtonOf(IBusiness scheme) => PlaceOf(player, scheme).Object.ButtonNamed("buyProgressButton");
+        Assert.True(IsGreen(player.Season.businesses[0], cash: 1000));
+
+        // The cash pays for so many customers.
+        bool IsGreen(IBusiness scheme, int cash)
+        {
+            player.SetAmount(CurrencyIds.Cash, cash * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
+            player.Wait(0.1f);
+            return Player.LooksPayable(PlaceOf(player, scheme).Object.ButtonNamed("buyProgressButton"));
+        }
     }
 
     [Play("A new player, who should look at the first schemes, can ask those beside the game what opens them")]
