@@ -45,9 +45,13 @@ public static class ClickAnswers
     }
 
     /// <summary>The same with the reason beside the button.</summary>
-    public static void Refuse(this ScreenServices services, SceneObject button, string reason)
+    public static void Refuse(this ScreenServices services, SceneObject button, string reason) =>
+        services.Refuse(button, () => reason);
+
+    /// <summary>The same with a reason that changes, and that may be gone before the player has read it.</summary>
+    public static void Refuse(this ScreenServices services, SceneObject button, Func<string> describeReason)
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.INVALID);
-        services.screenController.ShowTooltip(button, reason, PositionAlignment.VERTICAL);
+        services.screenController.ShowTooltip(button, describeReason, PositionAlignment.VERTICAL);
     }
 }

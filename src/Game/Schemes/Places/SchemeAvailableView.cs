@@ -171,7 +171,7 @@ public sealed class SchemeAvailableView : SchemeStateView
         }
 
         animation.Play("Refuse");
-        services.Refuse(button.Object, DescribeMissing());
+        services.Refuse(button.Object, DescribeMissing);
     }
 
     private string DescribePrice() =>
