@@ -1,3 +1,4 @@
+using System.Collections;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -6,6 +7,8 @@ namespace Vantor;
 /// <summary>What a scheme needs before it can be bought: its own card, and the card of the character who runs it.</summary>
 public sealed class SchemeRequirementsDialog : RequiredCardDialog
 {
+    private const float SecondsWithoutClick = 1;
+
     private static readonly LocalizableString OnlyCash = new("Scheme.onlyCash");
     private static readonly LocalizableString OnlyLevel = new("Scheme.onlyLevel");
     private static readonly LocalizableString PaidByGoal = new("Scheme.missingCard.goal");
@@ -27,6 +30,7 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
     private Label explanation = null!;
 
     private int requiredLevel;
+    private bool isLeaving;
 
     /// <summary>The player buys the scheme.</summary>
     public event Action? onSchemeActivate;
@@ -105,9 +109,18 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
     /// <summary>As soon as the card is good enough, the scheme is for sale in the alley.</summary>
     protected override void HandleCardUpgraded(CardDetailsDialog cardDialog)
     {
-        if (NextStep is Step.Upgrade)
+        if (NextStep is Step.Upgrade || isLeaving)
             return;
 
+        isLeaving = true;
+        lifetime.Run(LeaveAfterClicks(cardDialog));
+    }
+
+    /// <summary>A player who upgrades on would click what lies beneath the windows.</summary>
+    private IEnumerator LeaveAfterClicks(CardDetailsDialog cardDialog)
+    {
+        yield return StrayClicks.UntilClicksEnd(SecondsWithoutClick);
+        yield return new Until(() => services.dialogManager.activeDialogCount <= 2); // this one and the card's
         cardDialog.HandleClosePress(playSound: false);
         Close();
     }

@@ -240,7 +240,7 @@ public static class SchemeDialogPlays
     }
 
     [Play(
-        "A scheme's card is too low: the dialog leads to the card, and after the upgrade both close and the scheme is for sale"
+        "A scheme's card is too low: the dialog leads to the card. After the last upgrade both close, and the scheme is for sale"
     )]
     public static void SchemeNeedsUpgrade(Player player)
     {
@@ -256,10 +256,15 @@ public static class SchemeDialogPlays
         player.Tap("upgradeButton");
         var details = player.See<CardDetailsDialog>();
         player.Wait(0.5f);
-        player.TapOver(details.Object.GetBelow<UpgradePriceButton>().First().Object);
+        for (var clicks = 0; clicks < 3; clicks++)
+        {
+            player.TapOver(details.Object.GetBelow<UpgradePriceButton>().First().Object);
+            player.Wait(0.6f);
+        }
+
         player.SeeNo<CardDetailsDialog>();
         player.SeeNo<SchemeRequirementsDialog>();
-        Assert.Equal(level + 1, card.currentLevel);
+        Assert.Equal(level + 3, card.currentLevel); // no click has fallen on anything else
         var place = player.Services.screenController.GetScheme(scheme.businessData.id).Object;
         Assert.True(place.ButtonNamed("button").Get<TzoButton>()!.isEnabled);
     }
