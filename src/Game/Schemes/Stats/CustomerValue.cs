@@ -9,8 +9,8 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     /// <summary>In seconds. Nobody waits that long.</summary>
     public const double LongestTime = 100 * 24 * 3600;
 
-    /// <summary>Of the player's cash. Nobody regrets that.</summary>
-    private const double Trifle = 0.002;
+    /// <summary>Of the player's cash. Nobody regrets so little, and the next customers soon cost more.</summary>
+    private const double SmallPart = 0.1;
 
     private const double Soon = 5 * 60;
     private const double Day = 24 * 3600;
@@ -65,8 +65,8 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     }
 
     /// <summary>
-    /// Whether the customers on the scheme's button are worth their price: it is next to nothing, or they pay off within five minutes, or
-    /// within a day and in no more than twice the time of the best offer on the street.
+    /// Whether the customers on the scheme's button are worth their price: they cost a small part of the cash, or pay off within five
+    /// minutes, or within a day and in no more than twice the time of the best offer on the street.
     /// </summary>
     /// <param name="isMax">Each button offers as many as the player can pay.</param>
     public bool IsOfferGood(bool isMax) =>
@@ -78,7 +78,7 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
 
     private bool IsOfferCheap(bool isMax) =>
         services.economy.GetIncrementProgressionCost(GetOffer(isMax), scheme, true)
-        <= Trifle * services.currencyManager.GetCurrencyConnector(scheme.businessBalanceData.progressionCurrencyId).Amount;
+        <= SmallPart * services.currencyManager.GetCurrencyConnector(scheme.businessBalanceData.progressionCurrencyId).Amount;
 
     private bool IsOfferSlow(bool isMax) =>
         GetPaybackOfOffer(isMax) > 2 * street.Value.Min(other => other.GetPaybackOfOffer(isMax));

@@ -12,10 +12,11 @@ public sealed class CommercialView : Component
     private Label countdownLabel = null!;
 
     [Authored]
-    private SceneObject watchedMark = null!;
-
-    [Authored]
     private TzoButton closeButton = null!;
+
+    /// <summary>Says at the end that the player can go.</summary>
+    [Authored]
+    private TzoButton overButton = null!;
 
     [Authored]
     private SoundClip soundtrack = null!;
@@ -34,13 +35,17 @@ public sealed class CommercialView : Component
     /// <summary>The sound ends together with the commercial's own stage.</summary>
     public void PlaySoundtrack() => Stage.Get<SoundPlayer>().PlayOneShot(soundtrack);
 
-    protected override void OnCreated() => closeButton.onClick += Close;
+    protected override void OnCreated()
+    {
+        closeButton.onClick += Close;
+        overButton.onClick += Close;
+    }
 
     protected override void OnUpdate()
     {
         secondsShown += Clock.Delta;
         countdownLabel.Text = IsOver ? "" : Math.Ceiling(Length - secondsShown).ToString(CultureInfo.InvariantCulture);
-        watchedMark.IsActiveSelf = IsOver;
+        overButton.Object.IsActiveSelf = IsOver;
         if (Stage.Get<Input>().WentDown(Key.Escape))
             Close();
     }

@@ -105,7 +105,7 @@ public static class QuickClickPlays
         Assert.True(Buys());
 
         void SetCash() =>
-            player.SetAmount(CurrencyIds.Cash, 30 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
+            player.SetAmount(CurrencyIds.Cash, 5 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
 
         bool Buys()
         {

@@ -46,13 +46,13 @@ public static class SchemesBesideGamePlays
         StartWide(player, Saves.EightSchemes);
         foreach (var mode in new[] { "x1", "MAX" })
         {
-            Assert.False(IsGreen(player.Season.businesses[0], cash: 20));
-            Assert.True(IsGreen(player.Season.businesses[^1], cash: 20));
+            Assert.False(IsGreen(player.Season.businesses[0], cash: 5));
+            Assert.True(IsGreen(player.Season.businesses[^1], cash: 5));
             player.Shot(mode);
             player.Tap("maxButton");
         }
 
-        Assert.True(IsGreen(player.Season.businesses[0], cash: 1000));
+        Assert.True(IsGreen(player.Season.businesses[0], cash: 20));
 
         // The cash pays for so many customers.
         bool IsGreen(IBusiness scheme, int cash)

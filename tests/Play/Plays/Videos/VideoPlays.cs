@@ -191,7 +191,7 @@ public static class VideoPlays
         player.See<CommercialView>();
         player.Wait(6.1f);
         player.Minimise(TimeSpan.FromMinutes(10));
-        player.Tap("closeButton");
+        player.Tap("overButton");
         player.Wait(2);
         player.Shot("after ten minutes");
         player.CloseGreetings();
