@@ -13,6 +13,9 @@ public sealed class CardScreenView : LivingComponent, IScreenView
 
     /// <summary>Other seasons' cards to which the player has been led. While the beer runs out, a mark goes and comes back.</summary>
     private readonly HashSet<(VantorCurrency Card, int Level, bool CanUpgrade)> knownMarks = [];
+
+    /// <summary>What the page shows the next time, after the player has been led to another season's card.</summary>
+    private CardsEpisodeDisplayMode? chosenMode;
     private CardScreenViewData viewData = null!;
     private CardHeaderView header = null!;
     private bool hasFilters;
@@ -66,7 +69,8 @@ public sealed class CardScreenView : LivingComponent, IScreenView
         Object.IsActiveSelf = true;
         if (isFilterFromGame)
             header.ChangeFilter(CardFilterType.AllCharacters); // the player hasn't asked to miss the other cards
-        SwitchEpisodeDisplayMode(header.displayMode);
+        SwitchEpisodeDisplayMode(chosenMode ?? header.displayMode);
+        chosenMode = null;
         scroller.SetFlex(true);
         header.UpdateSellCardsState();
         LeadToMarkedCard();
@@ -153,7 +157,10 @@ public sealed class CardScreenView : LivingComponent, IScreenView
             && !Array.Exists(ids, container.IsInGrid)
             && marked.Count(card => knownMarks.Add((card, card.currentLevel, card.CanUpgrade()))) > 0
         )
+        {
+            chosenMode = header.displayMode;
             SwitchEpisodeDisplayMode(CardsEpisodeDisplayMode.AllEpisodes);
+        }
 
         var tiles = Array.ConvertAll(Array.FindAll(ids, container.IsInGrid), container.FindCard);
         if (tiles.MaxBy(tile => tile.Position.Y) is { } highest && !Array.Exists(tiles, scroller.isTargetPartlyVisible))
@@ -168,6 +175,7 @@ public sealed class CardScreenView : LivingComponent, IScreenView
 
     private void HandleEpisodeDisplayModeSelect(CardsEpisodeDisplayMode mode)
     {
+        chosenMode = null;
         onEpisodeDisplayModeSelect?.Invoke(mode, viewData.screenId);
         SwitchEpisodeDisplayMode(mode);
         ScrollToTop();

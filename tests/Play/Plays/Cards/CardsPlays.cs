@@ -214,7 +214,6 @@ public static class CardsPlays
             Assert.InRange(player.PlaceOf(TileOf(player, card)).Y, 0.1, 0.85);
 
             VantorPlayerPrefs.SetCardViewedState(player.Card(card), CardViewedState.Viewed);
-            ScreenOf(player, card).SwitchEpisodeDisplayMode(CardsEpisodeDisplayMode.CurrentEpisode);
             foreach (var beer in new[] { 0, player.AmountOf(CurrencyIds.Beer) }) // the mark goes, and comes back
             {
                 player.SetAmount(CurrencyIds.Beer, beer);
