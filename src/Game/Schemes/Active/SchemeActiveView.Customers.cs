@@ -154,7 +154,7 @@ public sealed partial class SchemeActiveView
         prices.Show(Price);
     }
 
-    /// <summary>Green customers are worth their price, and each click of a row buys them. About cream ones, the player reads first.</summary>
+    /// <summary>Green customers are worth their price, and each click of a row buys them. For cream ones, the player takes a moment.</summary>
     private void ShowValue()
     {
         var isGood = !CanBuyCustomers || customerValue.IsOfferGood(navBar.maxMode);

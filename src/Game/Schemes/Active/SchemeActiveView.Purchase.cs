@@ -45,7 +45,7 @@ public sealed partial class SchemeActiveView
             return;
 
         var isLesson = !Stage.Get<Input>().PointerWentUp; // which clicks by itself
-        if (buyProgressButton.paysEachClick || isLesson || HasReadOffer())
+        if (buyProgressButton.paysEachClick || isLesson || IsSureOfOffer())
         {
             BuyCustomers(CountCustomersSeen());
             return;
@@ -58,7 +58,10 @@ public sealed partial class SchemeActiveView
     /// <summary>A click on the button counts as a question, and so does a mouse that rests there.</summary>
     private void NoteReading() => lastReading = Clock.UnscaledNow;
 
-    private bool HasReadOffer() => !Stage.Get<StrayClicks>().IsHasty && Clock.UnscaledNow - lastReading <= LongestMemory;
+    /// <summary>A calm click is enough, unless cream customers take most of the cash: about those, the player has to read first.</summary>
+    private bool IsSureOfOffer() =>
+        !Stage.Get<StrayClicks>().IsHasty
+        && (!customerValue.TakesMostCash(navBar.maxMode) || Clock.UnscaledNow - lastReading <= LongestMemory);
 
     /// <summary>With MAX, a payout that has only just landed doesn't make the click dearer than what the player has read.</summary>
     private int CountCustomersSeen() =>

@@ -11,6 +11,7 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
 
     /// <summary>Of the player's cash. Nobody regrets so little, and the next customers soon cost more.</summary>
     private const double SmallPart = 0.1;
+    private const double LargePart = 0.5;
 
     private const double Soon = 5 * 60;
     private const double Day = 24 * 3600;
@@ -65,20 +66,26 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     }
 
     /// <summary>
-    /// Whether the customers on the scheme's button are worth their price: they cost a small part of the cash, or pay off within five
-    /// minutes, or within a day and in no more than twice the time of the best offer on the street.
+    /// Whether the customers on the scheme's button are worth their price: they cost a small part of the cash or pay off within five
+    /// minutes. If they don't take most of the cash, it is also enough to pay off within a day and in no more than twice the time of the
+    /// best offer on the street.
     /// </summary>
     /// <param name="isMax">Each button offers as many as the player can pay.</param>
     public bool IsOfferGood(bool isMax) =>
-        IsOfferCheap(isMax)
-        || (GetPaybackOfOffer(isMax) is var seconds && (seconds <= Soon || (seconds <= Day && !IsOfferSlow(isMax))));
+        GetPartOfCash(isMax) <= SmallPart
+        || (
+            GetPaybackOfOffer(isMax) is var seconds
+            && (seconds <= Soon || (seconds <= Day && !TakesMostCash(isMax) && !IsOfferSlow(isMax)))
+        );
+
+    public bool TakesMostCash(bool isMax) => GetPartOfCash(isMax) > LargePart;
 
     /// <summary>Tells why the offer isn't good, unless the time that it takes says enough.</summary>
     public string DescribeRivals(bool isMax) => !IsOfferGood(isMax) && IsOfferSlow(isMax) ? $"<br>{Slower}" : "";
 
-    private bool IsOfferCheap(bool isMax) =>
+    private double GetPartOfCash(bool isMax) =>
         services.economy.GetIncrementProgressionCost(GetOffer(isMax), scheme, true)
-        <= SmallPart * services.currencyManager.GetCurrencyConnector(scheme.businessBalanceData.progressionCurrencyId).Amount;
+        / services.currencyManager.GetCurrencyConnector(scheme.businessBalanceData.progressionCurrencyId).Amount;
 
     private bool IsOfferSlow(bool isMax) =>
         GetPaybackOfOffer(isMax) > 2 * street.Value.Min(other => other.GetPaybackOfOffer(isMax));

@@ -75,7 +75,7 @@ public static class QuickClickPlays
         }
     }
 
-    [Play("A row of clicks buys green customers. Cream ones are bought only after the button has said what they bring")]
+    [Play("A row of clicks buys green customers. Cream ones take a pause, and dear ones a look at what they bring")]
     public static void QuickClicksOnCustomers(Player player)
     {
         player.Start(Saves.Season3);
@@ -85,22 +85,22 @@ public static class QuickClickPlays
         player.Wait(1);
         for (var clicks = 0; clicks < 5; clicks++)
             Assert.True(Buys());
-        foreach (var mode in new[] { "x1", "MAX" })
+        foreach (var isMax in new[] { false, true })
         {
+            if (isMax)
+                player.Tap("maxButton");
             SetCash();
             player.Wait(2);
+            Assert.Equal(!isMax, Buys()); // with MAX, they take most of the cash
             Assert.False(Buys());
             player.See("Not bought yet");
-            player.Shot($"not-bought-{mode}");
-            Assert.False(Buys());
-            player.See("Not bought yet");
-
+            player.Shot($"not-bought-{(isMax ? "MAX" : "x1")}");
             player.Wait(1.2f);
             Assert.True(Buys());
-            player.Tap("maxButton");
         }
 
         SetCash();
+        player.RestOn("maxButton");
         player.RestOn("buyProgressButton");
         Assert.True(Buys());
 
