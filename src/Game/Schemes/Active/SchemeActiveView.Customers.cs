@@ -104,10 +104,9 @@ public sealed partial class SchemeActiveView
         UpdateBuyProgressButtonState(CanBuyCustomers);
     }
 
-    /// <summary>The player has asked for other prices, and so expects them.</summary>
     private void HandleMaxSwitch()
     {
-        (prices, lastReading) = (new(), double.NegativeInfinity);
+        ForgetOffer();
         Refresh();
     }
 

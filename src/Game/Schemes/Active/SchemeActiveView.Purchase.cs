@@ -14,6 +14,7 @@ public sealed partial class SchemeActiveView
     private const double LongestMemory = 10;
 
     private static readonly LocalizableString Haste = new("Scheme.customer.haste");
+    private static readonly LocalizableString ToBonus = new("Scheme.customer.toBonus");
 
     [Authored]
     private Animator customerArrival = null!;
@@ -55,13 +56,16 @@ public sealed partial class SchemeActiveView
         NoteReading();
     }
 
+    /// <summary>The player has asked for another one, and so expects its price.</summary>
+    private void ForgetOffer() => (prices, lastReading) = (new(), double.NegativeInfinity);
+
     /// <summary>A click on the button counts as a question, and so does a mouse that rests there.</summary>
     private void NoteReading() => lastReading = Clock.UnscaledNow;
 
-    /// <summary>A calm click is enough, unless cream customers take most of the cash: about those, the player has to read first.</summary>
+    /// <summary>A calm click is enough, unless it would take most of the cash for long: about that, the player has to read first.</summary>
     private bool IsSureOfOffer() =>
         !Stage.Get<StrayClicks>().IsHasty
-        && (!customerValue.TakesMostCash(navBar.maxMode) || Clock.UnscaledNow - lastReading <= LongestMemory);
+        && (!customerValue.IsOfferRisky(navBar.maxMode) || Clock.UnscaledNow - lastReading <= LongestMemory);
 
     /// <summary>With MAX, a payout that has only just landed doesn't make the click dearer than what the player has read.</summary>
     private int CountCustomersSeen() =>
@@ -69,7 +73,7 @@ public sealed partial class SchemeActiveView
 
     private void BuyCustomers(int customers)
     {
-        lastReading = double.NegativeInfinity; // the next ones are others
+        ForgetOffer();
         business.IncrementProgression(customers, IncrementProgressionAnimated, OpenBreakpointCrate);
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
         customerArrival.Play("Arrive");
@@ -85,8 +89,15 @@ public sealed partial class SchemeActiveView
     }
 
     /// <summary>Empty as soon as the customers are worth a quick click.</summary>
-    private string DescribeHaste() =>
-        buyProgressButton.paysEachClick ? "" : Haste.FormatLocalized(customerValue.DescribePayback(Offered));
+    private string DescribeHaste()
+    {
+        if (buyProgressButton.paysEachClick)
+            return "";
+
+        var missing = nextBonus.MissingCustomers - Offered;
+        var bonus = navBar.maxMode && missing > 0 ? $"<br>{ToBonus.FormatLocalized(missing)}" : "";
+        return Haste.FormatLocalized(customerValue.DescribePayback(Offered) + bonus);
+    }
 
     /// <summary>Also tells whether the customers on offer are worth the wait, unless that is short.</summary>
     private string DescribeMissingCash()

@@ -13,6 +13,7 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     private const double SmallPart = 0.1;
     private const double LargePart = 0.5;
 
+    private const double VerySoon = 60;
     private const double Soon = 5 * 60;
     private const double Day = 24 * 3600;
 
@@ -66,19 +67,21 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     }
 
     /// <summary>
-    /// Whether the customers on the scheme's button are worth their price: they cost a small part of the cash or pay off within five
-    /// minutes. If they don't take most of the cash, it is also enough to pay off within a day and in no more than twice the time of the
-    /// best offer on the street.
+    /// Whether the customers on the scheme's button are worth their price: cheap ones always are, and others if they pay off soon. If they
+    /// take most of the cash and reach no bonus, that has to be very soon. If they leave most of it, a day will do, unless others pay off
+    /// much sooner.
     /// </summary>
     /// <param name="isMax">Each button offers as many as the player can pay.</param>
-    public bool IsOfferGood(bool isMax) =>
-        GetPartOfCash(isMax) <= SmallPart
-        || (
-            GetPaybackOfOffer(isMax) is var seconds
-            && (seconds <= Soon || (seconds <= Day && !TakesMostCash(isMax) && !IsOfferSlow(isMax)))
-        );
+    public bool IsOfferGood(bool isMax)
+    {
+        var (part, seconds) = (GetPartOfCash(isMax), GetPaybackOfOffer(isMax));
+        return part <= SmallPart
+            || seconds <= (part <= LargePart || ReachesBonus(GetOffer(isMax)) ? Soon : VerySoon)
+            || (part <= LargePart && seconds <= Day && !IsOfferSlow(isMax));
+    }
 
-    public bool TakesMostCash(bool isMax) => GetPartOfCash(isMax) > LargePart;
+    /// <summary>Whether they take most of the cash, and don't bring it back soon.</summary>
+    public bool IsOfferRisky(bool isMax) => GetPartOfCash(isMax) > LargePart && GetPaybackOfOffer(isMax) > Soon;
 
     /// <summary>Tells why the offer isn't good, unless the time that it takes says enough.</summary>
     public string DescribeRivals(bool isMax) => !IsOfferGood(isMax) && IsOfferSlow(isMax) ? $"<br>{Slower}" : "";

@@ -138,7 +138,7 @@ public static class QuickClickPlays
         string Colours() => string.Join(" ", schemes.Select(scheme => ButtonOf(player, scheme).Get<TzoButton>()!.paysEachClick));
     }
 
-    [Play("With MAX, a payout that lands just before a click doesn't make the click dearer")]
+    [Play("With MAX, a payout that lands just before a click doesn't make the click dearer, but a purchase does")]
     public static void ClickAfterPayout(Player player)
     {
         player.Start(Saves.Season3);
@@ -153,6 +153,11 @@ public static class QuickClickPlays
         Assert.True(Offer() > offer);
 
         player.TapOver(button);
+        Assert.Equal(customers + offer, scheme.businessSavedData.progression);
+
+        offer += Offer();
+        player.Wait(0.3f);
+        player.TapOver(button); // the price has changed by the last click, and the player knows that
         Assert.Equal(customers + offer, scheme.businessSavedData.progression);
 
         int Offer() => int.Parse(button.GetBelow<Label>().Single(label => label.Text.StartsWith('+')).Text);

@@ -38,21 +38,19 @@ public static class SchemesBesideGamePlays
         Assert.Equal(customers, last.businessSavedData.progression);
     }
 
-    [Play(
-        "Customers who pay off soon are green, with MAX as well as one by one; those who never do are cream, unless they are cheap"
-    )]
+    [Play("Customers are green if they pay off soon or cost little; those who take all the cash have to be better")]
     public static void ColoursOfCustomers(Player player)
     {
         StartWide(player, Saves.EightSchemes);
-        foreach (var mode in new[] { "x1", "MAX" })
-        {
-            Assert.False(IsGreen(player.Season.businesses[0], cash: 5));
-            Assert.True(IsGreen(player.Season.businesses[^1], cash: 5));
-            player.Shot(mode);
-            player.Tap("maxButton");
-        }
+        var (slow, quick) = (player.Season.businesses[0], player.Season.businesses[^1]);
+        Assert.False(IsGreen(slow, cash: 5));
+        Assert.True(IsGreen(quick, cash: 5));
+        player.Shot("x1");
 
-        Assert.True(IsGreen(player.Season.businesses[0], cash: 20));
+        player.Tap("maxButton");
+        Assert.False(IsGreen(quick, cash: 5)); // they take all of it and reach no bonus
+        player.Shot("MAX");
+        Assert.True(IsGreen(slow, cash: 1000));
 
         // The cash pays for so many customers.
         bool IsGreen(IBusiness scheme, int cash)
