@@ -106,10 +106,10 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
         return true;
     }
 
-    /// <summary>As soon as the card is good enough, the scheme is for sale in the alley.</summary>
+    /// <summary>When the card is good enough, the scheme is for sale in the alley. But the player may want more levels.</summary>
     protected override void HandleCardUpgraded(CardDetailsDialog cardDialog)
     {
-        if (NextStep is Step.Upgrade || isLeaving)
+        if (NextStep is Step.Upgrade || card!.CanUpgrade() || isLeaving)
             return;
 
         isLeaving = true;

@@ -256,15 +256,16 @@ public static class SchemeDialogPlays
         player.Tap("upgradeButton");
         var details = player.See<CardDetailsDialog>();
         player.Wait(0.5f);
-        for (var clicks = 0; clicks < 3; clicks++)
-        {
-            player.TapOver(details.Object.GetBelow<UpgradePriceButton>().First().Object);
-            player.Wait(0.6f);
-        }
-
+        var button = details.Object.GetBelow<UpgradePriceButton>().First().Object;
+        player.TapOver(button);
+        player.Wait(3);
+        player.TapOver(button); // the player wants more levels
+        player.Wait(3);
+        player.SetAmount(card.upgradeableId, card.GetUpgradeRequirement(card.upgradeableId));
+        player.TapOver(button);
         player.SeeNo<CardDetailsDialog>();
         player.SeeNo<SchemeRequirementsDialog>();
-        Assert.Equal(level + 3, card.currentLevel); // no click has fallen on anything else
+        Assert.Equal(level + 3, card.currentLevel);
         var place = player.Services.screenController.GetScheme(scheme.businessData.id).Object;
         Assert.True(place.ButtonNamed("button").Get<TzoButton>()!.isEnabled);
     }
