@@ -104,12 +104,6 @@ public sealed partial class SchemeActiveView
         UpdateBuyProgressButtonState(CanBuyCustomers);
     }
 
-    private void HandleMaxSwitch()
-    {
-        ForgetOffer();
-        Refresh();
-    }
-
     private void ShowProgress(int next)
     {
         var customers = business.businessSavedData.progression.ToString(CultureInfo.InvariantCulture);

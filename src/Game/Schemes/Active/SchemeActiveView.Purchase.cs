@@ -56,8 +56,12 @@ public sealed partial class SchemeActiveView
         NoteReading();
     }
 
-    /// <summary>The player has asked for another one, and so expects its price.</summary>
-    private void ForgetOffer() => (prices, lastReading) = (new(), double.NegativeInfinity);
+    /// <summary>The player has asked for it, and so expects another price.</summary>
+    private void ShowNewOffer()
+    {
+        (prices, lastReading) = (new(), double.NegativeInfinity);
+        Refresh();
+    }
 
     /// <summary>A click on the button counts as a question, and so does a mouse that rests there.</summary>
     private void NoteReading() => lastReading = Clock.UnscaledNow;
@@ -73,8 +77,8 @@ public sealed partial class SchemeActiveView
 
     private void BuyCustomers(int customers)
     {
-        ForgetOffer();
         business.IncrementProgression(customers, IncrementProgressionAnimated, OpenBreakpointCrate);
+        ShowNewOffer();
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
         customerArrival.Play("Arrive");
         schemeView?.RushMachines();

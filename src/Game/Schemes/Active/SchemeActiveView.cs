@@ -93,7 +93,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
     {
         var (currencies, screens) = (services.currencyManager, services.screenController);
         var cash = currencies.GetCurrencyConnector(business.businessBalanceData.progressionCurrencyId);
-        lifetime.Follow(navBar, nameof(navBar.onMaxButtonUpdate), HandleMaxSwitch);
+        lifetime.Follow(navBar, nameof(navBar.onMaxButtonUpdate), ShowNewOffer);
         lifetime.Follow(business, nameof(business.onStateChanged), HandleBusinessStateChanged);
         lifetime.Follow(business, nameof(business.onBreakpointCrateMissing), screens.ShowCrateMissingNotice);
         lifetime.Follow(cash, nameof(cash.onViewCurrencyChanged), Refresh);

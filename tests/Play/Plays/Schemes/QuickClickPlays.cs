@@ -142,23 +142,26 @@ public static class QuickClickPlays
     public static void ClickAfterPayout(Player player)
     {
         player.Start(Saves.Season3);
-        var scheme = player.Season.businesses[0];
+        var scheme = player.Season.businesses[1];
         var button = ButtonOf(player, scheme);
-        player.SetAmount(CurrencyIds.Cash, 3 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
+        player.SetAmount(CurrencyIds.Cash, 2.5 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
         player.Tap("maxButton");
-        player.RestOn("buyProgressButton");
+        player.Wait(1);
         var (customers, offer) = (scheme.businessSavedData.progression, Offer());
-        player.SetAmount(CurrencyIds.Cash, 1e10);
+        player.SetAmount(CurrencyIds.Cash, 1e12);
         player.Wait(0.2f);
         Assert.True(Offer() > offer);
 
         player.TapOver(button);
         Assert.Equal(customers + offer, scheme.businessSavedData.progression);
 
-        offer += Offer();
-        player.Wait(0.3f);
-        player.TapOver(button); // the price has changed by the last click, and the player knows that
-        Assert.Equal(customers + offer, scheme.businessSavedData.progression);
+        for (var clicks = 0; clicks < 2; clicks++) // the last click has changed the price, and the player knows that
+        {
+            (customers, offer) = (scheme.businessSavedData.progression, Offer());
+            player.Wait(0.3f);
+            player.TapOver(button);
+            Assert.Equal(customers + offer, scheme.businessSavedData.progression);
+        }
 
         int Offer() => int.Parse(button.GetBelow<Label>().Single(label => label.Text.StartsWith('+')).Text);
     }
