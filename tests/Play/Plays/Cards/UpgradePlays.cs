@@ -304,10 +304,13 @@ public static class UpgradePlays
         player.Shot("warning");
         player.Escape();
 
+        card.MainModifier().amounts[card.currentLevel] = 12_345_678; // as after many upgrades
         player.Services.screenController.PresentUpgrade(card, onLeave: null);
         player.See("All its bonuses together");
         player.Wait(1.3f);
         player.Shot("other-season");
+        var numbers = player.See<CardUnlockModifierPresentationPopup>().Object.GetBelow<Label>().Select(label => label.Text);
+        Assert.Contains(numbers, number => number.StartsWith('x') && number.EndsWith(" M", StringComparison.Ordinal));
         Assert.Equal(ScreenId.SchemeCards, player.Services.screenController.currentScreen);
         player.Escape();
         player.SeeNo<CardUnlockModifierPresentationPopup>();
