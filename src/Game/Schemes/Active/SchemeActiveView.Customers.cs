@@ -9,6 +9,7 @@ namespace Vantor;
 public sealed partial class SchemeActiveView
 {
     private static readonly LocalizableString FullText = new("Scheme.full");
+    private static readonly LocalizableString Shortfall = new("Scheme.customer.toBonus");
 
     [Authored]
     private LayerableComponentSet _layerableCustomerProgress = new();
@@ -124,7 +125,15 @@ public sealed partial class SchemeActiveView
     }
 
     private string DescribeOffer() =>
-        CanBuyCustomers ? DescribeCustomers(Offered) + customerValue.DescribeRivals(navBar.maxMode) : DescribeMissingCash();
+        CanBuyCustomers
+            ? DescribeCustomers(Offered) + DescribeShortfall() + customerValue.DescribeRivals(navBar.maxMode)
+            : DescribeMissingCash();
+
+    /// <summary>Tells how many customers MAX stops short of the next bonus.</summary>
+    private string DescribeShortfall() =>
+        navBar.maxMode && nextBonus.MissingCustomers - Offered is > 0 and var missing
+            ? $"<br>{Shortfall.FormatLocalized(missing)}"
+            : "";
 
     private string DescribeWayToBonus() => DescribeCustomers(nextBonus.MissingCustomers);
 

@@ -14,7 +14,6 @@ public sealed partial class SchemeActiveView
     private const double LongestMemory = 10;
 
     private static readonly LocalizableString Haste = new("Scheme.customer.haste");
-    private static readonly LocalizableString ToBonus = new("Scheme.customer.toBonus");
 
     [Authored]
     private Animator customerArrival = null!;
@@ -93,15 +92,10 @@ public sealed partial class SchemeActiveView
     }
 
     /// <summary>Empty as soon as the customers are worth a quick click.</summary>
-    private string DescribeHaste()
-    {
-        if (buyProgressButton.paysEachClick)
-            return "";
-
-        var missing = nextBonus.MissingCustomers - Offered;
-        var bonus = navBar.maxMode && missing > 0 ? $"<br>{ToBonus.FormatLocalized(missing)}" : "";
-        return Haste.FormatLocalized(customerValue.DescribePayback(Offered) + bonus);
-    }
+    private string DescribeHaste() =>
+        buyProgressButton.paysEachClick
+            ? ""
+            : Haste.FormatLocalized(customerValue.DescribePayback(Offered) + DescribeShortfall());
 
     /// <summary>Also tells whether the customers on offer are worth the wait, unless that is short.</summary>
     private string DescribeMissingCash()
