@@ -50,18 +50,22 @@ public sealed partial class CardContainerView : ViewTemplate
 
     public AdvancedLayoutGroup layoutGroup => IsGangScreen ? characterLayoutGroup : schemeLayoutGroup;
 
-    /// <summary>What the marks on the screen's tab count: new cards or, where there are none, those that can be upgraded.</summary>
+    /// <summary>
+    /// Of those that the marks on the screen's tab count, the ones that are of most interest: this season's before others, and new ones
+    /// before those that can be upgraded.
+    /// </summary>
     public VantorCurrency[] MarkedCards
     {
         get
         {
-            var owned = cardsByScheme
-                ?.SelectMany(group => group)
-                .Where(card => card is { isUnlocked: true, isOwned: true })
-                .ToArray()
+            var owned = cardsByScheme?.SelectMany(group => group).Where(card => card is { isUnlocked: true, isOwned: true })
                 ?? [];
-            var unseen = Array.FindAll(owned, card => VantorPlayerPrefs.GetCardViewedState(card) is CardViewedState.NotViewed);
-            return unseen is [] ? Array.FindAll(owned, card => card.CanUpgrade()) : unseen;
+            var groups =
+                from card in owned
+                let isNew = VantorPlayerPrefs.GetCardViewedState(card) is CardViewedState.NotViewed
+                where isNew || card.CanUpgrade()
+                group card by (IsOfUse(card), isNew);
+            return groups.MaxBy(group => group.Key)?.ToArray() ?? [];
         }
     }
 

@@ -148,9 +148,6 @@ public sealed class CardScreenView : LivingComponent, IScreenView
     private void LeadToMarkedCard()
     {
         var marked = container.MarkedCards;
-        if (Array.Exists(marked, container.IsOfUse))
-            marked = Array.FindAll(marked, container.IsOfUse);
-
         var ids = Array.ConvertAll(marked, card => card.upgradeableId);
         if (
             hasFilters

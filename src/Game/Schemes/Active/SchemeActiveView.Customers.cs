@@ -9,7 +9,7 @@ namespace Vantor;
 public sealed partial class SchemeActiveView
 {
     private static readonly LocalizableString FullText = new("Scheme.full");
-    private static readonly LocalizableString Shortfall = new("Scheme.customer.toBonus");
+    private static readonly LocalizableString Shortfall = new("Scheme.customer.shortfall");
 
     [Authored]
     private LayerableComponentSet _layerableCustomerProgress = new();

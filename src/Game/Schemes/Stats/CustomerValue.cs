@@ -10,7 +10,7 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     public const double LongestTime = 100 * 24 * 3600;
 
     /// <summary>Of the player's cash. Nobody regrets so little, and the next customers soon cost more.</summary>
-    private const double SmallPart = 0.1;
+    private const double SmallPart = 0.03;
     private const double LargePart = 0.5;
 
     private const double VerySoon = 60;

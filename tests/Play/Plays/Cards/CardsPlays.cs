@@ -182,6 +182,7 @@ public static class CardsPlays
         foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies().Where(card => card.isUnlocked))
             player.SetAmount(card.upgradeableId, 0);
 
+        VantorPlayerPrefs.SetCardViewedState(player.Card(CardIds.SockPowerPlant), CardViewedState.NotViewed);
         foreach (var card in new[] { CardIds.BottleReturns, CardIds.SockPowerPlant })
         {
             player.SetAmount(card, player.Card(card).GetUpgradeRequirement(card));

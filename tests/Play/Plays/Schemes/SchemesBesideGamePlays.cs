@@ -50,7 +50,7 @@ public static class SchemesBesideGamePlays
         player.Tap("maxButton");
         Assert.False(IsGreen(quick, cash: 5)); // they take all of it and reach no bonus
         player.Shot("MAX");
-        Assert.True(IsGreen(slow, cash: 1000));
+        Assert.True(IsGreen(slow, cash: 5000));
 
         // The cash pays for so many customers.
         bool IsGreen(IBusiness scheme, int cash)
