@@ -13,7 +13,7 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     private const double SmallPart = 0.03;
     private const double LargePart = 0.5;
 
-    private const double VerySoon = 60;
+    private const double VerySoon = 30;
     private const double Soon = 5 * 60;
     private const double Day = 24 * 3600;
 
