@@ -13,7 +13,7 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     private const double SmallPart = 0.03;
     private const double LargePart = 0.5;
 
-    private const double VerySoon = 30;
+    private const double HalfMinute = 30;
     private const double Soon = 5 * 60;
     private const double Day = 24 * 3600;
 
@@ -75,8 +75,9 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     public bool IsOfferGood(bool isMax)
     {
         var (part, seconds) = (GetPartOfCash(isMax), GetPaybackOfOffer(isMax));
+        var verySoon = Math.Max(HalfMinute, scheme.speed); // nothing pays before the next payout
         return part <= SmallPart
-            || seconds <= (part <= LargePart || ReachesBonus(GetOffer(isMax)) ? Soon : VerySoon)
+            || seconds <= (part <= LargePart || ReachesBonus(GetOffer(isMax)) ? Soon : verySoon)
             || (part <= LargePart && seconds <= Day && !IsOfferSlow(isMax));
     }
 
