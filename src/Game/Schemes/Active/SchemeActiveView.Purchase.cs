@@ -65,7 +65,7 @@ public sealed partial class SchemeActiveView
     /// <summary>A click on the button counts as a question, and so does a mouse that rests there.</summary>
     private void NoteReading() => lastReading = Clock.UnscaledNow;
 
-    /// <summary>A calm click is enough, unless it would take most of the cash for long: about that, the player has to read first.</summary>
+    /// <summary>A calm click is enough, unless it takes most of the cash for no bonus: about that, the player has to read first.</summary>
     private bool IsSureOfOffer() =>
         !Stage.Get<StrayClicks>().IsHasty
         && (!customerValue.IsOfferRisky(navBar.maxMode) || Clock.UnscaledNow - lastReading <= LongestMemory);

@@ -67,9 +67,8 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     }
 
     /// <summary>
-    /// Whether the customers on the scheme's button are worth their price: cheap ones always are, and others if they pay off soon. If they
-    /// take most of the cash and reach no bonus, that has to be very soon. If they leave most of it, a day will do, unless others pay off
-    /// much sooner.
+    /// Whether the customers on the scheme's button are worth their price: cheap ones always are, and others if they pay off soon. Risky
+    /// ones have to be quicker. If they leave most of the cash, a day will do, unless others pay off much sooner.
     /// </summary>
     /// <param name="isMax">Each button offers as many as the player can pay.</param>
     public bool IsOfferGood(bool isMax)
@@ -77,12 +76,12 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
         var (part, seconds) = (GetPartOfCash(isMax), GetPaybackOfOffer(isMax));
         var verySoon = Math.Max(HalfMinute, scheme.speed); // nothing pays before the next payout
         return part <= SmallPart
-            || seconds <= (part <= LargePart || ReachesBonus(GetOffer(isMax)) ? Soon : verySoon)
+            || seconds <= (IsOfferRisky(isMax) ? verySoon : Soon)
             || (part <= LargePart && seconds <= Day && !IsOfferSlow(isMax));
     }
 
-    /// <summary>Whether they take most of the cash, and don't bring it back soon.</summary>
-    public bool IsOfferRisky(bool isMax) => GetPartOfCash(isMax) > LargePart && GetPaybackOfOffer(isMax) > Soon;
+    /// <summary>Whether they take most of the cash and reach no bonus.</summary>
+    public bool IsOfferRisky(bool isMax) => GetPartOfCash(isMax) > LargePart && !ReachesBonus(GetOffer(isMax));
 
     /// <summary>Tells why the offer isn't good, unless the time that it takes says enough.</summary>
     public string DescribeRivals(bool isMax) => !IsOfferGood(isMax) && IsOfferSlow(isMax) ? $"<br>{Slower}" : "";
