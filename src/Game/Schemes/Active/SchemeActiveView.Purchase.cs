@@ -10,8 +10,8 @@ public sealed partial class SchemeActiveView
     private const string ANIM_ATTRACT = "BuyCustomerAttract";
     private const string BreakpointHitTrigger = "BreakpointHit";
 
-    /// <summary>In seconds. After that, the player has to read about the customers anew.</summary>
-    private const double LongestMemory = 10;
+    /// <summary>In seconds. By then the bubble has gone, and the player has to read about the customers anew.</summary>
+    private const double LongestMemory = 7;
 
     private static readonly LocalizableString Haste = new("Scheme.customer.haste");
 
