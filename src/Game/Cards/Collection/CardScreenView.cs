@@ -70,7 +70,6 @@ public sealed class CardScreenView : LivingComponent, IScreenView
         if (isFilterFromGame)
             header.ChangeFilter(CardFilterType.AllCharacters); // the player hasn't asked to miss the other cards
         SwitchEpisodeDisplayMode(chosenMode ?? header.displayMode);
-        chosenMode = null;
         scroller.SetFlex(true);
         header.UpdateSellCardsState();
         LeadToMarkedCard();
@@ -84,6 +83,7 @@ public sealed class CardScreenView : LivingComponent, IScreenView
 
     public void SwitchEpisodeDisplayMode(CardsEpisodeDisplayMode mode)
     {
+        chosenMode = null;
         header.SwitchDisplayModeButtonState(mode);
         container.SetEpisodeFilter(mode);
         container.RefreshCards();
@@ -155,8 +155,9 @@ public sealed class CardScreenView : LivingComponent, IScreenView
             && marked.Count(card => knownMarks.Add((card, card.currentLevel, card.CanUpgrade()))) > 0
         )
         {
-            chosenMode = header.displayMode;
+            var chosen = header.displayMode;
             SwitchEpisodeDisplayMode(CardsEpisodeDisplayMode.AllEpisodes);
+            chosenMode = chosen;
         }
 
         var tiles = Array.ConvertAll(Array.FindAll(ids, container.IsInGrid), container.FindCard);
@@ -172,7 +173,6 @@ public sealed class CardScreenView : LivingComponent, IScreenView
 
     private void HandleEpisodeDisplayModeSelect(CardsEpisodeDisplayMode mode)
     {
-        chosenMode = null;
         onEpisodeDisplayModeSelect?.Invoke(mode, viewData.screenId);
         SwitchEpisodeDisplayMode(mode);
         ScrollToTop();

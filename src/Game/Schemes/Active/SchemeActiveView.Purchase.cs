@@ -11,7 +11,7 @@ public sealed partial class SchemeActiveView
     private const string BreakpointHitTrigger = "BreakpointHit";
 
     /// <summary>In seconds. By then the bubble has gone, and the player has to read about the customers anew.</summary>
-    private const double LongestMemory = 7;
+    private const double LongestMemory = 11;
 
     private static readonly LocalizableString Haste = new("Scheme.customer.haste");
 

@@ -121,8 +121,13 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
     {
         yield return StrayClicks.UntilClicksEnd(SecondsWithoutClick);
         yield return new Until(() => services.dialogManager.activeDialogCount <= 2); // this one and the card's
+        isLeaving = cardDialog.IsAlive;
+        if (!isLeaving)
+            yield break; // the player has closed it, and sees the scheme's price here
+
         cardDialog.HandleClosePress(playSound: false);
         Close();
+        Stage.Get<StrayClicks>().NoteChange();
     }
 
     /// <summary>Null if the season has no goal for this card, or if it is done.</summary>

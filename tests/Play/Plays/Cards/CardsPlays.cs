@@ -236,6 +236,18 @@ public static class CardsPlays
         }
     }
 
+    [Play("After the game has led to another season's card, a choice of seasons still holds on both pages")]
+    public static void SeasonsOfBothPages(Player player)
+    {
+        player.Start(Saves.Season8);
+        player.SetAmount(CurrencyIds.Beer, 100_000);
+        foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies().Where(card => card.isUnlocked))
+            player.SetAmount(card.upgradeableId, card.upgradeableId == CardIds.DumpsterDiving ? 1000 : 0);
+        foreach (var button in new[] { "schemeCardsButton", "gangCardsButton", "allEpisodesFilterButton", "schemeCardsButton" })
+            player.Tap(button);
+        Assert.Equal(CardsEpisodeDisplayMode.AllEpisodes, player.See<CardHeaderView>().displayMode);
+    }
+
     [Play("After an upgrade that used up all copies, the card's button looks like one that can't be paid")]
     public static void MissingAfterUpgrade(Player player)
     {

@@ -116,6 +116,30 @@ public static class QuickClickPlays
         }
     }
 
+    [Play("Neither a look long ago nor a hand that moves on the button makes a click on cream customers a calm one")]
+    public static void HastyOnCustomers(Player player)
+    {
+        player.Start(Saves.Season3);
+        var scheme = player.Season.businesses[0];
+        var customers = scheme.businessSavedData.progression;
+        player.SetAmount(CurrencyIds.Cash, 12 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
+        player.Wait(2);
+        var place = player.PlaceOf(ButtonOf(player, scheme));
+        for (var clicks = 0; clicks < 8; clicks++)
+        {
+            player.TapAt(place.X + clicks % 2 * 0.04f, place.Y);
+            player.Wait(0.2f);
+        }
+
+        Assert.Equal(customers + 1, scheme.businessSavedData.progression);
+
+        player.Tap("maxButton");
+        player.RestOn("buyProgressButton");
+        player.Wait(60);
+        player.TapOver(ButtonOf(player, scheme));
+        Assert.Equal(customers + 1, scheme.businessSavedData.progression);
+    }
+
     [Play("A purchase at one scheme shows at once whether the customers of the others are worth it now")]
     public static void ValueAfterPurchase(Player player)
     {

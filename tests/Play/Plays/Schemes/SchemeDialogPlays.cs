@@ -268,6 +268,17 @@ public static class SchemeDialogPlays
         Assert.Equal(level + 3, card.currentLevel);
         var place = player.Services.screenController.GetScheme(scheme.businessData.id).Object;
         Assert.True(place.ButtonNamed("button").Get<TzoButton>()!.isEnabled);
+
+        requirement.upgradeableCurrencyLevelOverride = card.currentLevel + 1;
+        player.SetAmount(card.upgradeableId, card.GetUpgradeRequirement(card.upgradeableId));
+        OpenRequirements(player, scheme);
+        player.Tap("upgradeButton");
+        player.Wait(0.6f);
+        player.Tap("upgradeButton");
+        player.Wait(1.2f);
+        player.Escape(); // the player closes the card, and finds the scheme's price
+        player.Wait(2);
+        player.See<SchemeRequirementsDialog>();
     }
 
     [Play("Everything that helps a scheme is listed, apart from the perks of its own card")]

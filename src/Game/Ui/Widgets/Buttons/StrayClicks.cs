@@ -53,7 +53,7 @@ public sealed class StrayClicks
     /// <summary>Something has just come up by itself, and the player can't have seen it yet.</summary>
     public bool IsSurprised => Now - surprise <= SecondsToReact;
 
-    /// <summary>The last click came so soon after another in the same place that the player hasn't read what is there now.</summary>
+    /// <summary>The last click came so soon after another on the same thing that the player hasn't read what is there now.</summary>
     public bool IsHasty { get; private set; }
 
     private double Now => stage.Clock.UnscaledNow;
@@ -104,16 +104,17 @@ public sealed class StrayClicks
     {
         var target = FindTarget(stage.Get<Input>(), place);
         var price = target is TzoButton { isPrice: true } button ? button : null;
-        var isPaidOnce = price is { paysEachClick: false };
+        var isPaidOnce = price is { paysEachClick: false, opensNothing: false }; // the customers' button sees to itself
 
-        var sinceClick = IsSamePlace(place, last.Place) ? Now - last.Time : double.PositiveInfinity;
+        var isSamePlace = IsSamePlace(place, last.Place);
+        IsHasty = (isSamePlace || target == aim) && Now - last.Time < ClickOfReader;
+        var sinceClick = isSamePlace ? Now - last.Time : double.PositiveInfinity;
         var sinceAnswer = Now - answer;
         var isNewRow = sinceClick >= (hasLeftScene ? ClickOfReader : QuickClick);
         var isLeftUnanswered = sinceAnswer >= TimeToLook && !isPaidOnce && !hasLeftScene;
         if (aim is null || isNewRow || isLeftUnanswered)
             aim = target;
 
-        IsHasty = sinceClick < ClickOfReader;
         (last, hasLeftScene) = ((place, Now), false);
         var isSecondHalf = isPaidOnce && IsHasty && sinceAnswer < DoubleClick;
         if (target != aim || isSecondHalf)
