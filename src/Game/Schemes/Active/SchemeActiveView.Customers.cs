@@ -126,7 +126,7 @@ public sealed partial class SchemeActiveView
 
     private string DescribeOffer() =>
         CanBuyCustomers
-            ? DescribeCustomers(Offered) + DescribeShortfall() + customerValue.DescribeRivals(navBar.maxMode)
+            ? DescribeCustomers(Offered) + DescribeShortfall() + customerValue.DescribeRivals(Offered, navBar.maxMode)
             : DescribeMissingCash();
 
     /// <summary>Tells how many customers MAX stops short of the next bonus.</summary>
@@ -159,7 +159,7 @@ public sealed partial class SchemeActiveView
     /// <summary>Green customers are worth their price, and each click of a row buys them. For cream ones, the player takes a moment.</summary>
     private void ShowValue()
     {
-        var isGood = !CanBuyCustomers || customerValue.IsOfferGood(navBar.maxMode);
+        var isGood = !CanBuyCustomers || customerValue.IsGood(Offered, navBar.maxMode);
         buyProgressButton.paysEachClick = isGood;
         buyProgressButton.animatorController = isGood ? services.shared.GetPriceLook(canPay: true) : viewData.slowLook;
     }

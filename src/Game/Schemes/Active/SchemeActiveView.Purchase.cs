@@ -68,7 +68,7 @@ public sealed partial class SchemeActiveView
     /// <summary>A calm click is enough, unless it takes most of the cash for no bonus: about that, the player has to read first.</summary>
     private bool IsSureOfOffer() =>
         !Stage.Get<StrayClicks>().IsHasty
-        && (!customerValue.IsOfferRisky(navBar.maxMode) || Clock.UnscaledNow - lastReading <= LongestMemory);
+        && (!customerValue.IsRisky(Offered) || Clock.UnscaledNow - lastReading <= LongestMemory);
 
     /// <summary>With MAX, a payout that has only just landed doesn't make the click dearer than what the player has read.</summary>
     private int CountCustomersSeen() =>
@@ -87,8 +87,8 @@ public sealed partial class SchemeActiveView
 
     private void Refuse(Func<string> describeReason)
     {
-        services.Refuse(attractAnimation);
-        services.screenController.ShowTooltip(buyProgressButton.Object, describeReason, PositionAlignment.VERTICAL);
+        attractAnimation?.Play("Refuse");
+        services.Refuse(buyProgressButton.Object, describeReason);
     }
 
     /// <summary>Empty as soon as the customers are worth a quick click.</summary>

@@ -67,40 +67,38 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     }
 
     /// <summary>
-    /// Whether the customers on the scheme's button are worth their price: cheap ones always are, and others if they pay off soon. Risky
+    /// Whether so many are worth their price: cheap ones always are, and others if they pay off soon. Risky
     /// ones have to be quicker. If they leave most of the cash, a day will do, unless others pay off much sooner.
     /// </summary>
-    /// <param name="isMax">Each button offers as many as the player can pay.</param>
-    public bool IsOfferGood(bool isMax)
+    /// <param name="isMax">The other buttons offer as many as the player can pay, too.</param>
+    public bool IsGood(int customers, bool isMax)
     {
-        var (part, seconds) = (GetPartOfCash(isMax), GetPaybackOfOffer(isMax));
+        var (part, seconds) = (GetPartOfCash(customers), GetPayback(customers));
         var verySoon = Math.Max(HalfMinute, scheme.speed); // nothing pays before the next payout
         return part <= SmallPart
-            || seconds <= (IsOfferRisky(isMax) ? verySoon : Soon)
-            || (part <= LargePart && seconds <= Day && !IsOfferSlow(isMax));
+            || seconds <= (IsRisky(customers) ? verySoon : Soon)
+            || (part <= LargePart && seconds <= Day && !IsSlow(customers, isMax));
     }
 
     /// <summary>Whether they take most of the cash and reach no bonus.</summary>
-    public bool IsOfferRisky(bool isMax) => GetPartOfCash(isMax) > LargePart && !ReachesBonus(GetOffer(isMax));
+    public bool IsRisky(int customers) => GetPartOfCash(customers) > LargePart && !ReachesBonus(customers);
 
-    /// <summary>Tells why the offer isn't good, unless the time that it takes says enough.</summary>
-    public string DescribeRivals(bool isMax) => !IsOfferGood(isMax) && IsOfferSlow(isMax) ? $"<br>{Slower}" : "";
+    /// <summary>Tells why they aren't good, unless the time that they take says enough.</summary>
+    public string DescribeRivals(int customers, bool isMax) =>
+        !IsGood(customers, isMax) && IsSlow(customers, isMax) ? $"<br>{Slower}" : "";
 
-    private double GetPartOfCash(bool isMax) =>
-        services.economy.GetIncrementProgressionCost(GetOffer(isMax), scheme, true)
+    private double GetPartOfCash(int customers) =>
+        services.economy.GetIncrementProgressionCost(customers, scheme, true)
         / services.currencyManager.GetCurrencyConnector(scheme.businessBalanceData.progressionCurrencyId).Amount;
 
-    private bool IsOfferSlow(bool isMax) =>
-        GetPaybackOfOffer(isMax) > 2 * street.Value.Min(other => other.GetPaybackOfOffer(isMax));
+    private bool IsSlow(int customers, bool isMax) =>
+        GetPayback(customers) > 2 * street.Value.Min(other => other.GetPaybackOfOffer(isMax));
 
-    /// <summary>Infinity for a scheme that sells none.</summary>
+    /// <summary>Infinity for a scheme that sells none. Its button speaks of one customer while the money is missing.</summary>
     private double GetPaybackOfOffer(bool isMax) =>
-        !scheme.businessSavedData.isPurchased || nextBonus.MissingCustomers <= 0
-            ? double.PositiveInfinity
-            : GetPayback(GetOffer(isMax));
-
-    /// <summary>The button speaks of one customer while the money is missing.</summary>
-    private int GetOffer(bool isMax) => isMax ? Math.Max(1, services.economy.GetMaxProgression(season, scheme, true)) : 1;
+        !scheme.businessSavedData.isPurchased || nextBonus.MissingCustomers <= 0 ? double.PositiveInfinity
+        : isMax ? GetPayback(Math.Max(1, services.economy.GetMaxProgression(season, scheme, true)))
+        : GetPayback(1);
 
     /// <summary>After how many seconds so many have paid for themselves. Less than 0 if their bonus pays more than they cost.</summary>
     /// <remarks>Cash buys tickets at the fair, so what wins some has paid off when all schemes have earned its price again.</remarks>
