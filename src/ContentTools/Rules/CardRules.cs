@@ -50,8 +50,6 @@ internal static class CardRules
         foreach (var card in world.All<VantorCurrencyData>())
         {
             var prices = card.upgradeLevelDatas.SelectMany(level => level.upgradeRequirements).ToList();
-            if (prices.Any(price => price.requiredAmount <= 0))
-                yield return world.Fault(card, "an upgrade must cost something");
             if (
                 prices.Find(price => price.requirementId != card.id && world.Has<VantorCurrencyData>(price.requirementId)) is
                 { } other

@@ -58,11 +58,8 @@ internal static class ContentSheetRules
                 )
             )
                 yield return world.Fault(running, "a milestone pays one currency or one card, never a crate");
-            if (
-                running.mainMilestoneAmount > running.milestoneDatas.Length
-                || running.milestoneDatas.Any(milestone => milestone.amount <= 0)
-            )
-                yield return world.Fault(running, "milestones need an amount above 0, and the main ones come first");
+            if (running.mainMilestoneAmount > running.milestoneDatas.Length)
+                yield return world.Fault(running, "has more main milestones than milestones");
         }
     }
 

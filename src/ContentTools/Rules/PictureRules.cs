@@ -3,11 +3,26 @@ namespace Vantor.ContentTools;
 /// <summary>The game finds these by a record's name or id. No view names them, so nothing else would notice that one is missing.</summary>
 internal static class PictureRules
 {
-    public static IEnumerable<ContentFault> Cards(ContentWorld world, string assetFolder) =>
-        from card in world.All<VantorCurrencyData>()
-        from picture in PicturesOf(world, card)
+    private const string Icons = "_Global/SpriteAtlases";
+
+    public static IEnumerable<ContentFault> SchemesAndCards(ContentWorld world, string assetFolder) =>
+        from record in world.All<IStaticData>()
+        from picture in PicturesOf(world, record)
         where !picture.Any(file => File.Exists(Path.Combine(assetFolder, file)))
-        select world.Fault(card, $"there is no picture {picture[0]}");
+        select world.Fault(record, $"there is no picture {picture[0]}");
+
+    /// <summary>These have no drawings of their own: the asset folder's settings list for whom their pictures are made.</summary>
+    public static IEnumerable<ContentFault> MoneyAndRarities(ContentWorld world, string assetFolder)
+    {
+        var drawn = AuthoredElements
+            .In(Path.Combine(assetFolder, PictureSettings.FileName))
+            .Where(picture => (string?)picture.Attribute("name") == $"{Icons}/Cards/Card*")
+            .SelectMany(picture => ((string)picture.Attribute("for")!).Split(", "))
+            .ToHashSet();
+        return from record in world.All<IVantorStaticData>()
+            where record is VantorSimpleCurrencyData or VantorRarityData && !drawn.Contains(record.assetName ?? "")
+            select world.Fault(record, $"there is no \"{record.assetName}\" in the lists of {PictureSettings.FileName}");
+    }
 
     /// <summary>Without a record of its own, a product would show the picture of another one.</summary>
     public static IEnumerable<ContentFault> Products(ContentWorld world, string assetFolder)
@@ -28,21 +43,37 @@ internal static class PictureRules
         where !File.Exists(Path.Combine(assetFolder, picture))
         select world.Fault(offer, $"there is no picture {picture}");
 
-    /// <summary>The card's own, of which its other pictures are made, and the figure in the card's window: a drawing or a view.</summary>
-    private static string[][] PicturesOf(ContentWorld world, VantorCurrencyData card)
+    /// <summary>
+    /// A scheme's icon and scene. A card's own picture, of which its others are made, and the figure in its window: a drawing or
+    /// a view.
+    /// </summary>
+    private static string[][] PicturesOf(ContentWorld world, IStaticData record)
     {
-        const string Icons = "_Global/SpriteAtlases";
-        if (card.currencyType is VantorCurrencyType.Scheme)
-            return
-            [
-                [$"{Icons}/SchemeIcons/SchemeIconsSmall_NoCircle/Scheme_Icon_{card.assetName}_Small_NoCircle.svg"],
-            ];
-
-        var figure = world.Get<VantorCharacterData>(card.associatedCharacterId).assetName!;
-        return
-        [
-            [$"{Icons}/CharIcons/CharIcons_Card/CharIcon_Card_{card.assetName}.svg"],
-            [CardFigures.DrawingOf(figure), CardFigures.ViewOf(figure)],
-        ];
+        switch (record)
+        {
+            case VantorSchemeData scheme:
+                return
+                [
+                    [SchemeIcon(scheme.assetName)],
+                    [$"_Global/Prefabs/Schemes/Scenes/{scheme.assetName}.xml"],
+                ];
+            case VantorCurrencyData { currencyType: VantorCurrencyType.Scheme } card:
+                return
+                [
+                    [SchemeIcon(card.assetName)],
+                ];
+            case VantorCurrencyData card:
+                var figure = world.Get<VantorCharacterData>(card.associatedCharacterId).assetName!;
+                return
+                [
+                    [$"{Icons}/CharIcons/CharIcons_Card/CharIcon_Card_{card.assetName}.svg"],
+                    [CardFigures.DrawingOf(figure), CardFigures.ViewOf(figure)],
+                ];
+            default:
+                return [];
+        }
     }
+
+    private static string SchemeIcon(string? name) =>
+        $"{Icons}/SchemeIcons/SchemeIconsSmall_NoCircle/Scheme_Icon_{name}_Small_NoCircle.svg";
 }

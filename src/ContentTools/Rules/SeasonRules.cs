@@ -2,19 +2,6 @@ namespace Vantor.ContentTools;
 
 internal static class SeasonRules
 {
-    public static IEnumerable<ContentFault> Balances(ContentWorld world) =>
-        world
-            .All<VantorBusinessBalanceData>()
-            .Where(balance =>
-                balance.baseSpeed <= 0
-                || balance.rampingCoefficient <= 1
-                || balance.basePayout <= 0
-                || Math.Min(balance.baseProgressionCost, Math.Min(balance.costToBuy, balance.costToAutomate)) < 0
-            )
-            .Select(balance =>
-                world.Fault(balance, "speed and payout must be above 0, the ramp above 1, and nothing may cost less than 0")
-            );
-
     public static IEnumerable<ContentFault> Breakpoints(ContentWorld world)
     {
         foreach (var (season, scheme) in SchemesOfSeasons(world))
@@ -67,7 +54,7 @@ internal static class SeasonRules
             if (season.goalDataSequences.Length != 3)
                 yield return world.Fault(season, "needs exactly three goal slots, one for each tile of the goal bar");
             var goals = season.goalDataSequences.Sum(slot => slot.goalIds.Length);
-            if (season.numberOfGoalsRequired <= 0 || season.numberOfGoalsRequired > goals)
+            if (season.numberOfGoalsRequired > goals)
                 yield return world.Fault(season, "more goals are needed than exist");
         }
     }
@@ -137,8 +124,8 @@ internal static class SeasonRules
     public static IEnumerable<ContentFault> CardStores(ContentWorld world) =>
         world
             .All<EpisodeData>()
-            .Where(season => season.purchasableCards.Length == 0 || season.purchasableCards.Any(card => card.weight <= 0))
-            .Select(season => world.Fault(season, "the card store needs cards with a weight"));
+            .Where(season => season.purchasableCards.Length == 0)
+            .Select(season => world.Fault(season, "the card store needs cards"));
 
     private static IEnumerable<string> Problems(ContentWorld world, EpisodeData season, GoalData goal)
     {
@@ -151,7 +138,6 @@ internal static class SeasonRules
 
         return goal switch
         {
-            DynamicCollectCurrencyGoalData { secondsUntilComplete: <= 0 } => ["the seconds must be above 0"],
             AutomateBusinessesGoalData => TooManySchemes(goal.amount),
             GetCustomersForBusinessesGoalData many => TooManySchemes(many.businessAmount).Concat(TooManyCustomers()),
             GetCustomersForSpecificBusinessGoalData or GetCustomersForAllBusinessesGoalData => TooManyCustomers(),

@@ -17,21 +17,12 @@ internal static partial class StoreRules
     {
         foreach (var crate in world.All<IGachaData>().OfType<GachaRewardData>())
         {
-            if (
-                crate.gachaSlots.Length == 0
-                || crate.gachaSlots.Any(slot => slot.gachaItems.Length == 0 || slot.gachaItems.Any(item => item.weight <= 0))
-            )
-                yield return world.Fault(crate, "every slot needs items with a weight above 0");
+            if (crate.gachaSlots.Length == 0 || crate.gachaSlots.Any(slot => slot.gachaItems.Length == 0))
+                yield return world.Fault(crate, "every slot needs items");
             if (crate.gachaSlots.Any(slot => slot.gachaItems.Any(item => world.Has<GachaRewardData>(item.rewardId))))
                 yield return world.Fault(crate, "a crate can't lie in a crate");
         }
     }
-
-    public static IEnumerable<ContentFault> FreeCrates(ContentWorld world) =>
-        world
-            .All<TimerGachaRewardData>()
-            .Where(crate => crate.durationInSeconds <= 0)
-            .Select(crate => world.Fault(crate, "needs a time after which it comes again"));
 
     public static IEnumerable<ContentFault> Videos(ContentWorld world) =>
         from video in world.All<VideoAdMultiplierData>()
@@ -40,7 +31,7 @@ internal static partial class StoreRules
 
     public static IEnumerable<ContentFault> Amounts(ContentWorld world) =>
         from reward in world.All<IRangeRewardData>()
-        let isSound = reward.min >= 1 && reward.min <= reward.max && reward.min % 1 == 0 && reward.max % 1 == 0
+        let isSound = reward.min <= reward.max && reward.min % 1 == 0 && reward.max % 1 == 0
         where !isSound
         select world.Fault(reward, "min and max are whole and in order");
 
@@ -91,7 +82,11 @@ internal static partial class StoreRules
                 && !numbers.Any(number => number is { platform: StorePlatform.Android, productId.Length: > 0 })
             )
                 yield return world.Fault(product, "has no product number of the Android store");
-            if (PricesOf(product) is { } prices && (prices.Length == 0 || prices.Any(price => price <= 0)))
+            if (
+                product
+                is NonPremiumProductData { productType: ProductType.NonPremium, cost: 0 }
+                    or IncrementingProductData { costs: [] }
+            )
                 yield return world.Fault(product, "needs a price above 0");
         }
     }
@@ -123,16 +118,6 @@ internal static partial class StoreRules
         {
             PremiumProductData premium => premium.platformProductIds,
             PremiumOfferData premium => premium.platformProductIds,
-            _ => null,
-        };
-
-    /// <summary>In currencies of the game; null for what costs none.</summary>
-    private static double[]? PricesOf(IProductData product) =>
-        product switch
-        {
-            IncrementingProductData rising => rising.costs,
-            NonPremiumProductData { productType: ProductType.NonPremium } plain => [plain.cost],
-            NonPremiumOfferData offer => [offer.cost],
             _ => null,
         };
 

@@ -22,6 +22,9 @@ public sealed record Column(string Name, Func<CSVTreeDataBranch, object?> Read)
     /// <summary>What the ids of the records named here begin with; null when the cells name none.</summary>
     public string? Names { get; init; }
 
+    /// <summary>The lowest number that may stand here; null for any, and for what is no number.</summary>
+    public double? AtLeast { get; init; }
+
     /// <summary>False for a field that the sheet has no column for.</summary>
     public bool IsInSheet { get; init; } = true;
 

@@ -38,19 +38,21 @@ internal static class MarkedColumns
             CSVDataProviderType.IdArray => Column.Ids(mark.idColumn, name),
             CSVDataProviderType.ModifierArray => Column.Modifiers(mark.idColumn, name),
             CSVDataProviderType.String => Column.Text(name),
-            CSVDataProviderType.Int => Column.Int(name),
-            CSVDataProviderType.Long => Column.Long(name),
-            CSVDataProviderType.Double => Column.Double(name),
+            CSVDataProviderType.Int => Number(Column.Int(name)),
+            CSVDataProviderType.Long => Number(Column.Long(name)),
+            CSVDataProviderType.Double => Number(Column.Double(name)),
             CSVDataProviderType.Bool when mark.defaultValue is { } cell => Column.Bool(name, bool.Parse(cell)),
             CSVDataProviderType.Bool => Column.Bool(name),
-            CSVDataProviderType.FloatArray => Column.Floats(name),
-            CSVDataProviderType.DoubleArray => Column.Doubles(name),
+            CSVDataProviderType.FloatArray => Number(Column.Floats(name)),
+            CSVDataProviderType.DoubleArray => Number(Column.Doubles(name)),
             CSVDataProviderType.Enum => Make(nameof(Column.EnumOf), name, value),
             CSVDataProviderType.EnumArray => Make(nameof(Column.EnumsOf), name, value),
             CSVDataProviderType.DefaultArray => Make(nameof(Column.ListOf), name, value, ReaderOf(value)),
             _ => Make(nameof(Column.OneOf), name, value, ReaderOf(value)),
         };
         return column.As(argument?.Name ?? field.PlainName());
+
+        Column Number(Column column) => column with { AtLeast = mark.atLeast };
 
         ParameterInfo? Argument(string name) =>
             Array.Find(arguments, argument => argument.Name!.Equals(name, StringComparison.OrdinalIgnoreCase));

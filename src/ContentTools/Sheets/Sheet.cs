@@ -18,10 +18,10 @@ public sealed class Sheet
         this.file = file;
         this.reader = reader;
 
-        table = new SheetTable(text);
-        if (table.Header is [var all, ..] && all.Contains(';'))
+        table = new SheetTable(StrayQuotes.Remove(file, text, faults));
+        if (!table.Header.Contains(SheetTable.Id))
         {
-            Fault("Its cells have semicolons between them. Save the sheet with commas");
+            Fault("has no column with the name id. Save the sheet with commas between its cells, not with semicolons");
             return;
         }
 
@@ -70,6 +70,9 @@ public sealed class Sheet
                 Fault($"id: {number} is not a number", record);
 
             var data = reader.ReadData(tree.data);
+            if (faults.Count == faultsBefore)
+                foreach (var fault in SheetShape.LowNumbers(reader.columns, tree.data))
+                    Fault(fault, record);
             if (faults.Count == faultsBefore)
                 Add(record, data, tree.data);
         }

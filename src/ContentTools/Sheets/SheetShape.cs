@@ -31,6 +31,15 @@ public static class SheetShape
         }
     }
 
+    /// <summary>The numbers that are lower than their fields allow. An empty cell counts as 0.</summary>
+    public static IEnumerable<string> LowNumbers(IReadOnlyList<Column> columns, CSVTreeDataBranch row) =>
+        from place in Places(columns, row)
+        where place.Column.AtLeast is not null && !(place.Column.IsList && IsEmpty(place.Node))
+        let number = IsEmpty(place.Node) ? 0 : ((CSVTreeDataLeaf)place.Node).AsDouble()
+        where number < place.Column.AtLeast
+        select $"{Path(place.Node)}: must be "
+            + (place.Column.AtLeast is double.Epsilon ? "above 0" : $"at least {place.Column.AtLeast}");
+
     private static bool Knows(IReadOnlyList<Column> columns, ReadOnlySpan<string> path)
     {
         var name = path[0];

@@ -25,7 +25,7 @@ public sealed class SheetTable
         CutEmptyColumns();
 
         var top = rows.Select(row => row.Cells).FirstOrDefault([]);
-        isOnItsSide = !top.Contains(Id) && rows.Exists(row => row.Cells[0] == Id);
+        isOnItsSide = !top.Contains(Id) && rows.Exists(row => row.Cells is [Id, ..]);
         Header = isOnItsSide ? Column(0) : top;
         Records = isOnItsSide
             ? [.. Enumerable.Range(1, top.Length - 1).Select(Column).Where(HasText).Select(cells => new SheetRecord(cells, 0))]

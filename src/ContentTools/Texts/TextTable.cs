@@ -16,10 +16,8 @@ public sealed partial class TextTable
     /// </exception>
     public void AddTable(string file)
     {
-        var content = File.ReadAllText(file);
-        var strayQuote = FindStrayQuote(file, content);
         var faults = new List<ContentFault>();
-        var table = CSVReader.OfText(strayQuote is null ? content : content.Replace("\"", ""));
+        var table = CSVReader.OfText(StrayQuotes.Remove(file, File.ReadAllText(file), faults));
         table.ReadNextRow(); // the columns' names
         table.ReadRemainingRows(row =>
         {
@@ -30,7 +28,7 @@ public sealed partial class TextTable
             if (problem is not null)
                 faults.Add(new ContentFault(file, table.line, $"{row[0]}: {problem}"));
         });
-        ContentFaultException.ThrowIfAny(strayQuote is null ? faults : [strayQuote]);
+        ContentFaultException.ThrowIfAny(faults);
     }
 
     public void AddStory(IEnumerable<StoryScene> scenes)
@@ -46,22 +44,6 @@ public sealed partial class TextTable
         : row[1].Contains('\uFFFD') ? "a letter can't be read. Save the table as UTF-8"
         : StrayBrace().IsMatch(row[1]) ? "braces hold only the number of a value, such as {0}"
         : null;
-
-    /// <summary>The reader would leave the quotation mark out, or take the rows behind it for the same text.</summary>
-    private static ContentFault? FindStrayQuote(string file, string content)
-    {
-        var sound = SoundRows().Match(content);
-        return sound.Length == content.Length
-            ? null
-            : new ContentFault(
-                file,
-                sound.Value.Count(letter => letter == '\n') + 1,
-                "Quotation marks are written twice, in a text that stands between two more: \"He says \"\"Hi\"\".\""
-            );
-    }
-
-    [GeneratedRegex("""\A(?:(?:[^"\n]*|[^",\n]*,"(?>(?:[^"]|"")*)")\r?(?:\n|\z))*""")]
-    private static partial Regex SoundRows();
 
     [GeneratedRegex(@"\{(?!\d+\})|(?<!\{\d+)\}")]
     private static partial Regex StrayBrace();

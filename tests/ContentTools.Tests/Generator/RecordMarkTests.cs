@@ -13,22 +13,6 @@ public sealed class RecordMarkTests
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     [Fact]
-    public void Every_sheet_has_a_record_whose_marks_read_its_columns()
-    {
-        var readers = new VantorCSVDataTreeProviderAutoMap();
-        var records = Records()
-            .Where(record => record.Mark.csvMapping is not null)
-            .ToDictionary(record => record.Mark.csvMapping!);
-
-        Assert.All(readers.Keys.Where(sheet => records[sheet].Mark.buildCSV), sheet =>
-        {
-            var marked = Marks<CSVDataProviderProperty>(records[sheet].Type).Select(mark => mark.GetCsvCommand().Split('"')[1]);
-            var columns = readers.Get(sheet).columns.Where(column => column.IsInSheet).Select(column => column.Name);
-            Assert.Empty(columns.Except(marked));
-        });
-    }
-
-    [Fact]
     public void Every_marked_field_has_its_place_in_the_records_table() =>
         Assert.All(Records().Where(record => record.Mark.buildFlatBuffer), record =>
         {

@@ -16,6 +16,7 @@ internal sealed class ChangedContent : IDisposable
                 "sheets",
                 "texts/english",
                 "story",
+                "pages",
                 "AssetBundles/_Global/CoreData/Databases",
                 "AssetBundles/_Global/Store",
                 "AssetBundles/_Global/Store/Products",
@@ -24,6 +25,7 @@ internal sealed class ChangedContent : IDisposable
                 "AssetBundles/_Global/Leaderboards/Avatars",
                 "AssetBundles/_Global/SpriteAtlases/CharIcons/CharIcons_Card",
                 "AssetBundles/_Global/SpriteAtlases/SchemeIcons/SchemeIconsSmall_NoCircle",
+                "AssetBundles/_Global/Prefabs/Schemes/Scenes",
             }.Concat(figures)
         )
         {
@@ -32,7 +34,7 @@ internal sealed class ChangedContent : IDisposable
                 File.Copy(file, Path.Combine(folder, part, Path.GetFileName(file)));
         }
 
-        foreach (var file in new[] { "settings.json", LeaderboardContent.FileName })
+        foreach (var file in new[] { "settings.json", LeaderboardContent.FileName, "AssetBundles/pictures.xml" })
             File.Copy(Path.Combine(Repository.Content, file), Path.Combine(folder, file));
     }
 

@@ -16,7 +16,7 @@ public sealed class RuleTests : IDisposable
         "101",
         "upgradeLevelDatas/0/upgradeRequirements/1/requiredAmount",
         "0",
-        "must cost something"
+        "upgradeRequirements/1/requiredAmount: must be above 0"
     )]
     [InlineData(
         "VantorCurrencyData",
@@ -27,6 +27,8 @@ public sealed class RuleTests : IDisposable
     )]
     [InlineData("VantorCurrencyData", "101", "modifierDatas/0/modifiableId", "2", "whose first card it is")]
     [InlineData("VantorCurrencyData", "411", "assetName", "Nothing", "CharIcons_Card/CharIcon_Card_Nothing.svg")]
+    [InlineData("VantorSchemeData", "1", "assetName", "Nothing", "Scheme_Icon_Nothing_Small_NoCircle.svg")]
+    [InlineData("CurrencyData", "2", "assetName", "Bear", "there is no \"Bear\" in the lists of pictures.xml")]
     [InlineData("VantorCurrencyData", "302", "assetName", "WendelLate", "Characters/WendelLate/figure-wendel-late.svg")]
     [InlineData("VantorCurrencyData", "401", "character", "Helmo", "only gang cards show one of the gang")]
     [InlineData("VantorCurrencyData", "302", "associatedCharacterId", "312", "named after its animal")]
@@ -59,24 +61,27 @@ public sealed class RuleTests : IDisposable
         "0",
         "override -1"
     )]
-    [InlineData("BusinessBalanceData", "101", "baseSpeed", "0", "speed and payout must be above 0")]
-    [InlineData("BusinessBalanceData", "101", "costToBuy", "-50", "nothing may cost less than 0")]
+    [InlineData("BusinessBalanceData", "101", "baseSpeed", "0", "baseSpeed: must be above 0")]
+    [InlineData("BusinessBalanceData", "101", "costToBuy", "-50", "costToBuy: must be at least 0")]
+    [InlineData("BusinessBalanceData", "101", "rampingCoefficient", "1", "rampingCoefficient: must be at least 1.001")]
     [InlineData("BreakpointData", "102", "progressAmount", "5", "must rise")]
     [InlineData("EpisodeData", "1", "businessSeasonData/0/breakpointModifierDatas/0/modifiableId", "2", "names another scheme")]
     [InlineData("EpisodeData", "1", "numberOfGoalsRequired", "999", "more goals are needed than exist")]
-    [InlineData("EpisodeData", "1", "purchasableCards/0/weight", "0", "cards with a weight")]
+    [InlineData("EpisodeData", "1", "purchasableCards/0/weight", "0", "purchasableCards/0/weight: must be above 0")]
     [InlineData("EpisodeData", "1", "purchasableCards/0/currencyId", "201", "Currency201 is not a card of VantorContent1")]
     [InlineData("BuySpecificBusinessGoal", "", "businessId", "30", "is not played in")]
     [InlineData("GetCustomersForBusinessesGoal", "", "businessAmount", "9", "more schemes than the season has")]
     [InlineData("GetCustomersForSpecificBusinessGoal", "", "amount", "9000", "customers that a scheme can have")]
     [InlineData("GetUpgradesForSpecificCurrencyGoal", "", "amount", "99", "more upgrades than the card has")]
-    [InlineData("DynamicCollectCurrencyGoal", "", "secondsUntilComplete", "0", "the seconds must be above 0")]
+    [InlineData("DynamicCollectCurrencyGoal", "", "secondsUntilComplete", "0", "secondsUntilComplete: must be above 0")]
+    [InlineData("VantorUpgradeCurrencyOfTypeGoal", "", "amount", "-1", "amount: must be above 0")]
     [InlineData("EpisodeData", "1", "goalDataSequences/0/goalIds/1", "1", "stands in no goal slot")]
     [InlineData("AscensionRewardData", "1", "ascensionRewardGroups/0/ascendPowerRequired", "5", "begin at power 0")]
     [InlineData("AscensionRewardData", "1", "ascensionRewardGroups/0/rewardIds/0", "200", "pays eggs first")]
-    [InlineData("VantorGachaRewardData", "721", "gachaSlots/0/gachaItems/0/weight", "0", "items with a weight above 0")]
+    [InlineData("VantorGachaRewardData", "721", "gachaSlots/0/gachaItems/0/weight", "", "gachaItems/0/weight: must be above 0")]
     [InlineData("CurrencyRewardData", "200", "min", "6", "whole and in order")]
     [InlineData("BundleReward", "700", "items/0/itemId", "999", "Currency999 does not exist")]
+    [InlineData("BundleReward", "700", "items/0/amount", "-5", "items/0/amount: must be above 0")]
     [InlineData("PremiumOffers", "101", "backgroundColor", "red", "#RRGGBB")]
     [InlineData("PremiumOffers", "101", "triggers/0", "SettingsScreen", "a moment that never comes")]
     [InlineData("EpisodeData", "11", "plotpointSequenceControllerId", "1", "the story number is not the episode number")]
@@ -86,6 +91,7 @@ public sealed class RuleTests : IDisposable
     [InlineData("PremiumOffers", "101", "conditionIds/0", "", "is empty, but a later entry")]
     [InlineData("PremiumOffers", "102", "rewardId", "703", "begins with a gang card")]
     [InlineData("SocialRewardData", "1", "labelLocId", "", "SocialReward1: a text isn't named")]
+    [InlineData("SocialRewardData", "1", "url", "/pages/fanclub", "SocialReward1: there is no page /pages/fanclub")]
     [InlineData("PremiumOffers", "101", "platformProductIds/0/productId", "", "Android store")]
     [InlineData(
         "NonPremiumOfferData",
@@ -101,12 +107,14 @@ public sealed class RuleTests : IDisposable
         "799",
         "Reward799 does not exist. Records of its kind stand in BundleReward"
     )]
-    [InlineData("NonPremiumProductData", "11", "cost", "-60", "needs a price")]
-    [InlineData("IncrementingProductData", "41", "costs/5", "0", "needs a price")]
+    [InlineData("NonPremiumProductData", "11", "cost", "0", "needs a price")]
+    [InlineData("IncrementingProductData", "41", "costs/5", "0", "costs/5: must be above 0")]
     [InlineData("VideoAdMultiplierData", "1", "modifierDatas/0/modifierCategory", "CATEGORY_LUCK", "unknown modifier category")]
-    [InlineData("TimerGachaRewardData", "731", "durationInSeconds", "0", "needs a time")]
+    [InlineData("TimerGachaRewardData", "731", "durationInSeconds", "0", "durationInSeconds: must be above 0")]
+    [InlineData("VideoAdForCurrencyData", "1", "minDuration", "0", "minDuration: must be above 0")]
     [InlineData("PremiumProductData", "1", "platformProductIds/0/platform", "None", "Android store")]
     [InlineData("StoreCategoryData", "2", "productIds/2", "12", "stands in no category")]
+    [InlineData("CurrencyData", "2", "lootValue", "0", "lootValue: must be above 0")]
     [InlineData("CurrencyData", "2", "rarityId", "1", "money needs a rarity of its own")]
     [InlineData("CurrencyBonusData", "11", "rarityId", "2", "one bonus table for each rarity")]
     [InlineData(
@@ -119,7 +127,7 @@ public sealed class RuleTests : IDisposable
     [InlineData("VantorGachaRewardData", "712", "highlightedCards/0", "201", "shows Currency201")]
     [InlineData("VantorGachaRewardData", "712", "gachaSlots/0/gachaItems/0/rewardId", "712", "a crate can't lie in a crate")]
     [InlineData("VantorEventData", "1", "milestoneDatas/0/rewardId", "721", "never a crate")]
-    [InlineData("VantorEventData", "1", "milestoneDatas/0/amount", "0", "milestones need an amount above 0")]
+    [InlineData("VantorEventData", "1", "milestoneDatas/0/amount", "0", "milestoneDatas/0/amount: must be above 0")]
     [InlineData(
         "SocialRewardData",
         "1",

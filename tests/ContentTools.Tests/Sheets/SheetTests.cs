@@ -6,6 +6,19 @@ public sealed class SheetTests
         "CurrencyData,id,dataName,assetName,analyticCurrencyType,rarityId,lootValue,isActive,isContentSpecific\n";
     private const string Cash = "note,1,Cash,Cash,Cash,6,0.0001,true,true\n";
 
+    /// <summary>People have sheets of their own: what they wrote yesterday must be read tomorrow.</summary>
+    [Fact]
+    public void The_columns_of_all_sheets_stay_as_they_are_listed()
+    {
+        var readers = new VantorCSVDataTreeProviderAutoMap();
+        var list = Path.Combine(Repository.Content, "../tests/ContentTools.Tests/Sheets/columns.txt");
+
+        Assert.Equal(
+            File.ReadAllLines(list),
+            readers.Keys.Order(StringComparer.Ordinal).Select(sheet => $"{sheet}: {Describe(readers.Get(sheet).columns)}")
+        );
+    }
+
     [Fact]
     public void Every_column_reaches_its_record()
     {
@@ -59,6 +72,24 @@ public sealed class SheetTests
         Assert.All(sheet.Faults, fault => Assert.Equal(("CurrencyData.csv", 3), (fault.File, fault.Line)));
         Assert.Contains(sheet.Faults, fault => fault.Text.Contains(named));
     }
+
+    [Theory]
+    [InlineData("note,2,\"Beer,Beer,Beer,6,0.5,true,false")]
+    [InlineData("note,2,Beer\"s,Beer,Beer,6,0.5,true,false")]
+    [InlineData("\"a\" note,2,Beer,Beer,Beer,6,0.5,true,false")]
+    public void A_stray_quotation_mark_is_named_and_swallows_no_rows(string row)
+    {
+        var sheet = Read("CurrencyData", Header + Cash + row + "\r\n" + Cash.Replace("1,Cash", "3,\"Eggs, \"\"fresh\"\"\""));
+
+        Assert.Equal(["Currency1", "Currency2", "Currency3"], sheet.Rows.Select(good => good.Record.id));
+        var fault = Assert.Single(sheet.Faults);
+        Assert.Equal(3, fault.Line);
+        Assert.StartsWith("Quotation marks", fault.Text);
+    }
+
+    [Fact]
+    public void An_empty_sheet_is_named() =>
+        Assert.Equal(("CurrencyData.csv", 1), Read("CurrencyData", "").Faults.Select(fault => (fault.File, fault.Line)).Single());
 
     [Fact]
     public void An_empty_place_of_a_scheme_stays_empty()
@@ -230,6 +261,19 @@ public sealed class SheetTests
         tree.Import(["Sheet", .. pairs.Select(pair => pair[0])], ["", .. pairs.Select(pair => pair[1])]);
         return tree.data;
     }
+
+    /// <summary>As in "gachaSlots[] (gachaItems[] (rewardId=Reward, weight))".</summary>
+    private static string Describe(IEnumerable<Column> columns) =>
+        string.Join(
+            ", ",
+            from column in columns.OrderBy(column => column.Name, StringComparer.Ordinal)
+            where column.IsInSheet
+            let parts = column.Parts()
+            select column.Name
+                + (column.IsList ? "[]" : "")
+                + (column.Names is null ? "" : $"={column.Names}")
+                + (parts.Count == 0 ? "" : $" ({Describe(parts)})")
+        );
 
     private static bool HasPlaceForItsColumns<T>(CSVTreeDataProvider<T> reader)
     {

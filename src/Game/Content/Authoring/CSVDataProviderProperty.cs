@@ -21,6 +21,7 @@ public enum CSVDataProviderType
 }
 
 /// <summary>How a field of a record is read from a sheet.</summary>
+/// <param name="atLeast">The lowest number that the sheet may have here. Unless this says otherwise, it is above 0.</param>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class CSVDataProviderProperty(
     string? name = null,
@@ -30,7 +31,8 @@ public sealed class CSVDataProviderProperty(
     string? overrideFieldName = null,
     string? nullableIdSuffix = null,
     string? fullOverride = null,
-    string? defaultValue = null
+    string? defaultValue = null,
+    double atLeast = double.Epsilon
 ) : Attribute, IProviderProperty
 {
     private FieldInfo? _field;
@@ -46,6 +48,8 @@ public sealed class CSVDataProviderProperty(
     public string idColumn => id ?? argument;
 
     public string? defaultValue { get; } = defaultValue;
+
+    public double atLeast { get; } = atLeast;
 
     public string generatorName { private get; set; } = "";
 

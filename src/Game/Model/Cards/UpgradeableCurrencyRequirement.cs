@@ -24,10 +24,10 @@ public class UpgradeableCurrencyRequirement
     public string upgradeableCurrencyId { get; set; } = "";
 
     /// <summary>The level of the first playthrough; it grows with each further one.</summary>
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: 0), FlatBufferProviderProperty]
     public int upgradeableCurrencyLevel { get; set; }
 
     /// <summary>When 0 or more, the level of every playthrough.</summary>
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: -1), FlatBufferProviderProperty]
     public int upgradeableCurrencyLevelOverride { get; set; } = -1;
 }

@@ -219,7 +219,7 @@ public interface IContent
 [DataProviderGenerator]
 public struct PlaythroughSeasonPair(int playthrough, string seasonDataId)
 {
-    [CSVDataProviderProperty, FlatBufferProviderProperty]
+    [CSVDataProviderProperty(atLeast: 0), FlatBufferProviderProperty]
     public int playthrough = playthrough;
 
     [CSVDataProviderProperty("Episode"), FlatBufferProviderProperty, GuidReference(typeof(ISeasonData))]

@@ -59,7 +59,7 @@ public class CurrencyBonusData : IVantorStaticData
 public struct CurrencyBonusGroup(double currencyBonusPowerRequired, double amount)
 {
     /// <summary>The power that reaches this level.</summary>
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: 0), FlatBufferProviderProperty]
     public double currencyBonusPowerRequired { get; set; } = currencyBonusPowerRequired;
 
     /// <summary>The bonus of this level.</summary>

@@ -43,7 +43,7 @@ public abstract class GoalData : IGoalData
     [field: CSVDataProviderProperty(overrideFieldName: "targetAmount"), FlatBufferProviderProperty]
     public double amount { get; }
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: 0), FlatBufferProviderProperty]
     public float[] difficultyIncrement { get; } = [];
 
     public virtual IncrementMode incrementMode => IncrementMode.Additive;

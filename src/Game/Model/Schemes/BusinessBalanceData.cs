@@ -89,7 +89,7 @@ public class BusinessBalanceData : IBusinessBalanceData
     [field: CSVDataProviderProperty("BusinessBalance"), FlatBufferProviderProperty]
     public string id { get; set; }
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: 0), FlatBufferProviderProperty]
     public double costToBuy { get; set; }
 
     [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
@@ -98,7 +98,7 @@ public class BusinessBalanceData : IBusinessBalanceData
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public UpgradeableCurrencyRequirement[] upgradeableCurrencyBuyRequirements { get; set; } = [];
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: 0), FlatBufferProviderProperty]
     public double costToAutomate { get; set; }
 
     [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
@@ -119,7 +119,7 @@ public class BusinessBalanceData : IBusinessBalanceData
     [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
     public string progressionCurrencyId { get; set; } = "";
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: 1.001), FlatBufferProviderProperty]
     public double rampingCoefficient { get; set; }
 
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]

@@ -31,7 +31,7 @@ public class BusinessRequirementIncrementData
 {
     /// <summary>Added to the card levels that buying asks for.</summary>
     [field:
-        CSVDataProviderProperty,
+        CSVDataProviderProperty(atLeast: 0),
         FlatBufferProviderProperty(
             "UpgradeableCurrencyForPurchase",
             write: "upgradeableCurrencyForPurchaseOffset",
@@ -42,7 +42,7 @@ public class BusinessRequirementIncrementData
 
     /// <summary>Added to the card levels that automation asks for.</summary>
     [field:
-        CSVDataProviderProperty,
+        CSVDataProviderProperty(atLeast: 0),
         FlatBufferProviderProperty(
             "CardLevelForAutomation",
             write: "cardLevelForAutomationOffset",

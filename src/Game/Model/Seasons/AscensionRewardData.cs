@@ -52,7 +52,7 @@ public class AscensionRewardData : IStaticData
 [DataProviderGenerator]
 public struct AscensionRewardGroup(double ascendPowerRequired, string[] rewardIds)
 {
-    [CSVDataProviderProperty, FlatBufferProviderProperty]
+    [CSVDataProviderProperty(atLeast: 0), FlatBufferProviderProperty]
     public double ascendPowerRequired = ascendPowerRequired;
 
     [CSVDataProviderProperty("Reward"), FlatBufferProviderProperty, GuidReference(typeof(IRewardData))]

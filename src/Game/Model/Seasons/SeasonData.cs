@@ -70,7 +70,7 @@ public class SeasonData : ISeasonData
 
     public string modifiableId => id;
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: 0), FlatBufferProviderProperty]
     public double startCurrencyAmount { get; }
 
     [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]

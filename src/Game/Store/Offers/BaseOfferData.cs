@@ -122,11 +122,11 @@ public abstract class BaseOfferData : BaseProductData
     public OfferDisplay[] displays { get; set; } = [];
 
     /// <summary>How long the offer stays, unless it has an <see cref="endTime"/>.</summary>
-    [field: CSVDataProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: 0)]
     public long duration { get; set; }
 
     /// <summary>How often it may appear; negative for any number.</summary>
-    [field: CSVDataProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: -1)]
     public int maxActivations { get; set; }
 
     [field: CSVDataProviderProperty]
@@ -142,22 +142,22 @@ public abstract class BaseOfferData : BaseProductData
     [field: CSVDataProviderProperty]
     public string backgroundColor { get; set; } = "";
 
-    [field: CSVDataProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: 0)]
     public int sizeContainer { get; set; }
 
     /// <summary>How often it may be bought; -1 for any number.</summary>
-    [field: CSVDataProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: -1)]
     public int purchaseLimit { get; set; }
 
     [field: CSVDataProviderProperty]
     public OfferType offerType { get; set; }
 
     /// <summary>Unix time from which the offer may appear; -1 for always.</summary>
-    [field: CSVDataProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: -1)]
     public long startTime { get; set; }
 
     /// <summary>Unix time at which the offer ends, if above 0.</summary>
-    [field: CSVDataProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: -1)]
     public long endTime { get; set; }
 
     public override bool isContentSpecific => true;

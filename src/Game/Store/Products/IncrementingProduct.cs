@@ -61,7 +61,7 @@ public sealed class IncrementingProductData : BaseProductData
     [field: CSVDataProviderProperty, FlatBufferProviderProperty(write: "costsOffset")]
     public double[] costs { get; set; } = [];
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: 0), FlatBufferProviderProperty]
     public long secondsPerReset { get; set; }
 
     /// <summary>Crystals come out of the stove, so what costs crystals is for sale once cards can be burnt.</summary>

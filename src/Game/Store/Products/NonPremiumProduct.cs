@@ -29,7 +29,7 @@ public sealed class NonPremiumProductData : BaseProductData
         cost = other.cost;
     }
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: 0), FlatBufferProviderProperty]
     public double cost { get; set; }
 
     public override bool isPremium => false;
