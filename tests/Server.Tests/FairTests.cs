@@ -117,6 +117,20 @@ public sealed class FairTests : IDisposable
         Change(player => Assert.Equal("Bronze_I", Standing.Of(player)!.Tier));
     }
 
+    [Fact]
+    public void Each_fair_draws_the_amounts_of_its_prizes_anew()
+    {
+        List(During);
+        Change(player =>
+        {
+            player.Begin(VantorLoadUtility.MAIN_GAME_CONTENT_ID);
+            using var alley = new SeasonReplay(server.Features, player, new ActionClock { now = Settled }, new Rounding());
+            var first = Draw(alley, round);
+            Assert.Equal(first, Draw(alley, round));
+            Assert.NotEqual(first, Draw(alley, Desk.Schedule.RoundAt(Fair, round.End)));
+        });
+    }
+
     private (double Score, int Milestones) Visit
     {
         get
@@ -160,6 +174,16 @@ public sealed class FairTests : IDisposable
         var fields = new Dictionary<string, string> { ["platformId"] = "me" };
         fields["sessionKey"] = (string)server.Answer(SignInCalls.Path, fields, time)["user"]!["sessionKey"]!;
         return server.Answer(EventManager.GET_EVENT_DATA_SERVICE_CALL, fields, time)[EventManager.KEY_EVENT_DATA]!.ToJsonString();
+    }
+
+    private double[] Draw(SeasonReplay alley, EventRound won)
+    {
+        double[] drawn = [];
+        var prizes = EventPrizes.Of(server.Features, new EventVisit(won, Score: 0, Milestones: 10), hasEnded: true);
+        var claim = new VantorEventClaimRewardAction(prizes, null, alley.Currencies, alley.Clock, alley.UserData);
+        claim.ConnectExposer(payload => drawn = [.. payload.rewards.Select(prize => prize.amount)]);
+        claim.Do();
+        return drawn;
     }
 
     /// <returns>How many milestones are paid.</returns>
