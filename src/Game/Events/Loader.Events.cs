@@ -42,6 +42,7 @@ public sealed partial class Loader
         SetLoadingBar(null, "Loading Event...");
         var bundle = $"{content.id}/{EVENT_BUNDLE_SUFFIX}".ToLowerInvariant();
         var fail = FailAssets("load bundles", BackendResponseError.ClientError);
+        fail += _ => VantorLoadUtility.SetContentOverride(VantorLoadUtility.MAIN_GAME_CONTENT_ID); // the alley needs no such bundle
         var downloads = Assets.CreateDownloadHandler([bundle]);
         downloads.GetBytesToDownload(Download, fail);
 

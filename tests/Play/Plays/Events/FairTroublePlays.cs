@@ -197,6 +197,33 @@ public static class FairTroublePlays
         player.See("1/10");
     }
 
+    [Play("A player whose fair is missing or damaged is told so once, and finds the alley")]
+    public static void FairWithoutBundle(Player player)
+    {
+        const string Bundle = "vantorcontent2/event";
+        player.ExpectError("AssetManager failed to load bundles");
+        var file = File.ReadAllBytes(
+            Path.Combine(AppContext.BaseDirectory, "content/AssetBundles", BuildConfig.PLATFORM, "Remote", Bundle)
+        );
+        var changed = (byte[])file.Clone();
+        changed[file.Length / 2] ^= 1;
+        foreach (var damaged in new[] { null, [], file[..(file.Length / 2)], changed })
+        {
+            player.Load(Saves.InEvent);
+            if (damaged is null)
+                player.Server.Fail(Bundle);
+            else
+                player.Server.Reply(Bundle, damaged);
+            player.Launch(downloadsAssets: true);
+            player.Tap("confirmButton");
+            player.See<EmbeddedErrorDialog>();
+            player.Wait(0.5f);
+            player.Shot("error");
+            player.Escape();
+            player.WaitForAlley();
+        }
+    }
+
     [Play("The invitation opens once, however often the bubble is clicked and although the leaderboard's prizes never come")]
     public static void FairInvitationInTrouble(Player player)
     {
