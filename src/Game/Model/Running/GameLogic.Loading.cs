@@ -36,6 +36,7 @@ public sealed partial class GameLogic
     {
         contentData = services.dataManager.GetData<VantorContentData>(contentId);
         clockWatch.Start();
+        Stage.Current.Stepping += NoticeSleep;
         services.actionManager.onServerGoalCorrection += HandleGoalCorrection;
         services.actionManager.ForceProcessQueue(sends =>
         {

@@ -16,6 +16,7 @@ public sealed partial class GameLogic
     private readonly ServerClockCheck clockCheck = new(services.backendManager);
     private readonly DeviceClockWatch clockWatch = new(services.backendManager);
     private DateTime? backgroundTimestamp;
+    private DateTime lastFrame;
     private bool hasShownNews;
     private bool isWelcomingBack;
 
@@ -95,8 +96,22 @@ public sealed partial class GameLogic
             clockWatch.WhenSettled(Resume);
     }
 
+    /// <summary>The game's time jumps between two frames when the lid was shut: the player was away.</summary>
+    private void NoticeSleep()
+    {
+        var before = lastFrame;
+        lastFrame = services.timerService.now;
+        var asleep = (lastFrame - before).TotalSeconds - Stage.Current.Clock.UnscaledDelta;
+        if (!isDataLoaded || asleep <= idleStateTimePeriod)
+            return;
+
+        VantorPlayerPrefs.SetApplicationLastViewedTime(before, IsInEvent());
+        Resume();
+    }
+
     private void Resume()
     {
+        lastFrame = services.timerService.now;
         earnings.MeasureAbsence(VantorPlayerPrefs.ApplicationLastViewedTime(IsInEvent()));
         earnings.Compute(content!.currentSeason);
         StoreLastViewedTime();

@@ -32,6 +32,7 @@ public sealed partial class GameLogic(GameServices services, IGameScreens screen
     {
         screens.Cleanup();
         clockWatch.Stop();
+        Stage.Current.Stepping -= NoticeSleep;
         services.actionManager.onResponsesProcessed -= BeginContentAfterReply;
         services.actionManager.onQueueSent -= HandleBeginContentSent;
         services.actionManager.onQueueSent -= NotePresence;

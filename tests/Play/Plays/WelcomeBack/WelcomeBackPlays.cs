@@ -99,6 +99,41 @@ public static class WelcomeBackPlays
         AssertAbout(told, Collect(player, () => player.Tap("collectButtonFinal")), Income(player));
     }
 
+    [Play("A night with the lid shut gets the same welcome as a minimised window, but not a minute, and not a clock set back")]
+    public static void WelcomeBackAfterNight(Player player)
+    {
+        foreach (var save in new[] { Saves.AfterTutorial, Saves.InEvent })
+        foreach (var stops in new[] { true, false }) // the clock that nobody can set, as it does on some systems
+        {
+            player.Start(save);
+            var (income, night) = (Income(player), TimeSpan.FromHours(8));
+            Sleep(TimeSpan.FromSeconds(50));
+            Assert.False(player.Sees<WelcomeBackDialog>());
+
+            var cash = player.AmountOf(CurrencyIds.Cash);
+            Sleep(night);
+            player.See("8h 00m");
+            AssertAbout(income * night.TotalSeconds, ReadAmount(player, "currencyEarnedAmountText"), income);
+            AssertAbout(income * night.TotalSeconds, player.AmountOf(CurrencyIds.Cash) - cash, income);
+            player.Shot("welcome");
+            player.WatchCommercial(button: "collectButtonMult");
+            AssertAbout(income * night.TotalSeconds, Collect(player, () => player.Tap("collectButtonFinal")), income);
+
+            player.Stage.Clock.MoveDeviceTime(TimeSpan.FromMinutes(-10));
+            player.Wait(2);
+            Assert.False(player.Sees<WelcomeBackDialog>());
+
+            void Sleep(TimeSpan time)
+            {
+                if (stops)
+                    player.Stage.Clock.MoveDeviceTime(time);
+                else
+                    player.Stage.Clock.Skip(time);
+                player.Wait(2);
+            }
+        }
+    }
+
     [Play("A video that has doubled the income just before the welcome has doubled the takings that it tells, too")]
     public static void WelcomeBackAfterVideo(Player player)
     {
