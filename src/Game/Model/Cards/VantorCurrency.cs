@@ -130,7 +130,10 @@ public class VantorCurrencyData : UpgradeableCurrencyData, IVantorStaticData
 
     public static new VantorCurrencyData Create() => new() { id = NewId.Text() };
 
-    /// <summary>The cards that belong to a content's schemes, and as guests those that its event pays.</summary>
+    /// <summary>
+    /// The cards that belong to a content's schemes, and as guests those that its event pays, and those with points for the fire,
+    /// beer or crystals: what the player has of these is the same everywhere.
+    /// </summary>
     public static IEnumerable<VantorCurrencyData> OfContent(
         IDataManager data,
         VantorContentData content,
@@ -141,7 +144,11 @@ public class VantorCurrencyData : UpgradeableCurrencyData, IVantorStaticData
         var prizes = milestones
             .Select(milestone => (data.GetData<IRewardData>(milestone.rewardId) as CurrencyRewardData)?.currencyId)
             .ToHashSet();
-        return data.GetData<VantorCurrencyData>(card => card.BelongsTo(schemeIds) || prizes.Contains(card.id))
+        return data.GetData<VantorCurrencyData>(card =>
+                card.BelongsTo(schemeIds)
+                || prizes.Contains(card.id)
+                || !Array.TrueForAll(card.modifierDatas, CardEffects.IsSchemeEffect)
+            )
             .Select(card => card.BelongsTo(schemeIds) ? card : card.AsGuestOf(schemeIds));
     }
 

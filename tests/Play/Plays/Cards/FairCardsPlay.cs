@@ -33,6 +33,27 @@ public static class FairCardsPlay
             ExplainAndUpgrade(player, card);
     }
 
+    [Play("A card's points count at the fair as in the alley, and promise the same")]
+    public static void PowersAtFair(Player player)
+    {
+        player.Start(Saves.Season3);
+        Array.ForEach(player.Services.currencyManager.GetAllVantorCurrencies(), card => player.SetAmount(card.upgradeableId, 1));
+        var inAlley = DescribePowers(player);
+        player.MinimiseUntil(player.FairRound().Start.AddMinutes(1));
+        player.EnterFair();
+        Assert.Equal(inAlley, DescribePowers(player));
+    }
+
+    private static string[] DescribePowers(Player player) =>
+        Array.ConvertAll(
+            [Economy.CATEGORY_ASCENSION_POWER, VantorEconomy.CATEGORY_BEER_POWER, VantorEconomy.CATEGORY_CRYSTAL_POWER],
+            category =>
+            {
+                var power = player.Services.GetPowerInfo(category)!.Value;
+                return $"{power.progressDisplay}: {player.Services.DescribeNextLevel(category, power)}";
+            }
+        );
+
     private static void ExplainAndUpgrade(Player player, VantorCurrency card)
     {
         var level = card.currentLevel;

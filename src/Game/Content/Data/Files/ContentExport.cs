@@ -50,7 +50,7 @@ internal sealed class ContentExport(IDataManager data)
         var sold = SeasonsOf(content).SelectMany(season => season.purchasableCards).Select(card => card.currencyId);
         var named = file.Placed.SelectMany(ContentFileDraft.CurrenciesNamedBy).Concat(sold).ToHashSet();
         var random = file.Placed.OfType<RarityCurrencyRewardData>().ToList();
-        return from card in file.Placed.OfType<VantorCurrencyData>()
+        return from card in data.GetData<VantorCurrencyData>(card => card.BelongsTo(content.schemeIdsInUnlockOrder))
             where !named.Contains(card.id) && !random.Exists(reward => reward.CanPay(card))
             select card.id;
     }
