@@ -51,17 +51,16 @@ public sealed partial class CardContainerView : ViewTemplate
     public AdvancedLayoutGroup layoutGroup => IsGangScreen ? characterLayoutGroup : schemeLayoutGroup;
 
     /// <summary>
-    /// Of those that the marks on the screen's tab count, the ones that are of most interest: this season's before others, and new ones
-    /// before those that can be upgraded.
+    /// Of those that the marks on the screen's tab count and the player's filter shows, the ones that are of most interest: this
+    /// season's before others, and new ones before those that can be upgraded.
     /// </summary>
     public VantorCurrency[] MarkedCards
     {
         get
         {
-            var owned = cardsByScheme?.SelectMany(group => group).Where(card => card is { isUnlocked: true, isOwned: true })
-                ?? [];
             var groups =
-                from card in owned
+                from card in cardsByScheme?.SelectMany(cards => cards) ?? []
+                where card is { isUnlocked: true, isOwned: true } && filter.Matches(card)
                 let isNew = VantorPlayerPrefs.GetCardViewedState(card) is CardViewedState.NotViewed
                 where isNew || card.CanUpgrade()
                 group card by (IsOfUse(card), isNew);

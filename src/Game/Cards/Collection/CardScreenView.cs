@@ -14,8 +14,8 @@ public sealed class CardScreenView : LivingComponent, IScreenView
     /// <summary>Other seasons' cards to which the player has been led. While the beer runs out, a mark goes and comes back.</summary>
     private readonly HashSet<(VantorCurrency Card, int Level, bool CanUpgrade)> knownMarks = [];
 
-    /// <summary>What the page shows the next time, after the player has been led to another season's card.</summary>
-    private CardsEpisodeDisplayMode? chosenMode;
+    /// <summary>The player's choice. When the game leads to another season's card, that holds until the page is opened again.</summary>
+    private CardsEpisodeDisplayMode chosenMode;
     private CardScreenViewData viewData = null!;
     private CardHeaderView header = null!;
     private bool hasFilters;
@@ -61,7 +61,7 @@ public sealed class CardScreenView : LivingComponent, IScreenView
         scroller.Transform.OffsetMax = scroller.Transform.OffsetMax with { Y = -header.depth };
         container.LoadContent(content, isInFTUE, season);
         Stage.Get<PictureDecoder>().DecodeAhead(Object);
-        SwitchEpisodeDisplayMode(header.displayMode);
+        SwitchEpisodeDisplayMode(chosenMode);
     }
 
     public void Show()
@@ -69,7 +69,7 @@ public sealed class CardScreenView : LivingComponent, IScreenView
         Object.IsActiveSelf = true;
         if (isFilterFromGame)
             header.ChangeFilter(CardFilterType.AllCharacters); // the player hasn't asked to miss the other cards
-        SwitchEpisodeDisplayMode(chosenMode ?? header.displayMode);
+        SwitchEpisodeDisplayMode(chosenMode);
         scroller.SetFlex(true);
         header.UpdateSellCardsState();
         LeadToMarkedCard();
@@ -83,10 +83,8 @@ public sealed class CardScreenView : LivingComponent, IScreenView
 
     public void SwitchEpisodeDisplayMode(CardsEpisodeDisplayMode mode)
     {
-        chosenMode = null;
-        header.SwitchDisplayModeButtonState(mode);
-        container.SetEpisodeFilter(mode);
-        container.RefreshCards();
+        chosenMode = mode;
+        ShowSeasons(mode);
     }
 
     /// <inheritdoc cref="CardHeaderView.CloseFilter"/>
@@ -117,10 +115,9 @@ public sealed class CardScreenView : LivingComponent, IScreenView
         isFilterFromGame = true;
         if (hasFilters)
         {
-            SwitchEpisodeDisplayMode(displayMode);
+            ShowSeasons(displayMode);
             if (!container.IsInGrid(cardId))
-                SwitchEpisodeDisplayMode(CardsEpisodeDisplayMode.AllEpisodes);
-            onEpisodeDisplayModeSelect?.Invoke(header.displayMode, viewData.screenId);
+                ShowSeasons(CardsEpisodeDisplayMode.AllEpisodes);
         }
 
         if (container.IsInGrid(cardId))
@@ -141,6 +138,13 @@ public sealed class CardScreenView : LivingComponent, IScreenView
         );
     }
 
+    private void ShowSeasons(CardsEpisodeDisplayMode mode)
+    {
+        header.SwitchDisplayModeButtonState(mode);
+        container.SetEpisodeFilter(mode);
+        container.RefreshCards();
+    }
+
     /// <summary>
     /// The page opens where a card is that the mark on its tab counts: one of this season, if there is any. To see another
     /// season's, the player is led away from this season's cards only once.
@@ -154,11 +158,7 @@ public sealed class CardScreenView : LivingComponent, IScreenView
             && !Array.Exists(ids, container.IsInGrid)
             && marked.Count(card => knownMarks.Add((card, card.currentLevel, card.CanUpgrade()))) > 0
         )
-        {
-            var chosen = header.displayMode;
-            SwitchEpisodeDisplayMode(CardsEpisodeDisplayMode.AllEpisodes);
-            chosenMode = chosen;
-        }
+            ShowSeasons(CardsEpisodeDisplayMode.AllEpisodes);
 
         var tiles = Array.ConvertAll(Array.FindAll(ids, container.IsInGrid), container.FindCard);
         if (tiles.MaxBy(tile => tile.Position.Y) is { } highest && !Array.Exists(tiles, scroller.isTargetPartlyVisible))

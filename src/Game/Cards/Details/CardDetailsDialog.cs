@@ -67,8 +67,6 @@ public sealed partial class CardDetailsDialog : CardDialog
 
     public bool upgradeAnimationComplete { get; private set; }
 
-    protected override bool IsBusy => isTransitioning || IsUpgrading;
-
     private bool IsUpgrading => upgrading is { HasEnded: false };
 
     public void Init(VantorCurrency card, ScreenServices services)

@@ -34,8 +34,6 @@ public abstract class CardDialog : ClosableDialog, IFtueHintDisplay
 
     protected VantorCurrency card { get; private set; } = null!;
 
-    protected virtual bool IsBusy => isTransitioning;
-
     protected override bool ClosesOnUnderlayPress => backButton.isEnabled;
 
     public void HandleClosePress(bool playSound)
@@ -48,8 +46,8 @@ public abstract class CardDialog : ClosableDialog, IFtueHintDisplay
 
     public override void HandleBackButtonPressed()
     {
-        if (!IsBusy && backButton.isEnabled)
-            HandleClosePress();
+        if (backButton.isEnabled)
+            base.HandleBackButtonPressed();
     }
 
     public void DisableCloseButton() => backButton.Disable();

@@ -30,7 +30,9 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
     private Label explanation = null!;
 
     private int requiredLevel;
-    private bool isLeaving;
+
+    /// <summary>Since the last upgrade that met the requirement.</summary>
+    private Lifetime? leaving;
 
     /// <summary>The player buys the scheme.</summary>
     public event Action? onSchemeActivate;
@@ -109,20 +111,19 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
     /// <summary>When the card is good enough, the scheme is for sale in the alley. But the player may want more levels.</summary>
     protected override void HandleCardUpgraded(CardDetailsDialog cardDialog)
     {
-        if (NextStep is Step.Upgrade || card!.CanUpgrade() || isLeaving)
-            return;
-
-        isLeaving = true;
-        lifetime.Run(LeaveAfterClicks(cardDialog));
+        leaving?.End();
+        leaving = lifetime.Nested();
+        if (NextStep is not Step.Upgrade && !card!.CanUpgrade())
+            leaving.Run(LeaveAfterClicks(cardDialog));
     }
 
     /// <summary>A player who upgrades on would click what lies beneath the windows.</summary>
     private IEnumerator LeaveAfterClicks(CardDetailsDialog cardDialog)
     {
-        yield return StrayClicks.UntilClicksEnd(SecondsWithoutClick);
-        yield return new Until(() => services.dialogManager.activeDialogCount <= 2); // this one and the card's
-        isLeaving = cardDialog.IsAlive;
-        if (!isLeaving)
+        do
+            yield return StrayClicks.UntilClicksEnd(SecondsWithoutClick);
+        while (services.dialogManager.activeDialogCount > 2); // this one and the card's
+        if (!cardDialog.IsAlive)
             yield break; // the player has closed it, and sees the scheme's price here
 
         cardDialog.HandleClosePress(playSound: false);

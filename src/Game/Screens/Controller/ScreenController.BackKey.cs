@@ -39,12 +39,7 @@ public sealed partial class ScreenController
         if (inPlotpoint || shownError is not null || !isContentShown || isCovered())
             return;
 
-        if (services.tooltipManager.isTooltipActive)
-        {
-            HideTooltips();
-            return;
-        }
-
+        HideTooltips();
         if (Dialogs.frontDialog is { } dialog)
         {
             if (!Dialogs.IsClosing(dialog)) // it has had its answer

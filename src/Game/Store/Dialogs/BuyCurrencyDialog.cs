@@ -3,7 +3,10 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>Shows a pack of eggs to a player who has too few. Its button leads to the store and buys nothing yet.</summary>
+/// <summary>
+/// Shows a pack of eggs to a player who has too few. Its button leads to the store and buys nothing yet, or says when there will
+/// be enough pocket money.
+/// </summary>
 public sealed class BuyCurrencyDialog : GenericDialog
 {
     /// <summary>With the product's id.</summary>
@@ -37,10 +40,16 @@ public sealed class BuyCurrencyDialog : GenericDialog
         AddGap(data.titleInfoSpacerHeight);
         AddSection<BuyCurrencyInfoSection>().Init(product, services);
         AddGap(data.infoBuyButtonSpacerHeight);
-        AddSection<BuyCurrencyButtonSection>()
-            .Init(label, services.purchaseManager.GetProductCost(product), null, () => onBuyPress?.Invoke(product.id));
+        var price = AddSection<BuyCurrencyButtonSection>();
+        price.Init(label, services.purchaseManager.GetProductCost(product), null, GoToStore);
         AddGap(data.bottomSpacerHeight);
         FinalizeSections();
+
+        var store = Stage.Get<LocalAppStore>();
+        lifetime.Follow(store, nameof(store.onPurseSeen), () => services.ShowWhetherPayable(product, price.button));
+        store.LookIntoPurse();
+
+        void GoToStore() => services.BuyOrWait(product, price.button, () => onBuyPress?.Invoke(product.id));
     }
 }
 

@@ -44,7 +44,7 @@ public sealed class NotEnoughCurrencyDialog : GenericDialog
         AddSection<NotEnoughCurrencyMissingSection>().Init(card, shortfall.GetAmounts(), services);
         AddGap(data.missingBuyButtonSpacerHeight);
         var price = AddSection<NotEnoughCurrencyButtonSection>();
-        price.SetLook(services.shared.GetPriceLook(CanPay));
+        price.button.animatorController = services.shared.GetPriceLook(CanPay);
         var labels = services.viewDataManager.Get<NotEnoughCurrencyButtonSectionData>();
         price.Init(
             card.currencyType is VantorCurrencyType.Scheme ? labels.buyButtonLocId : labels.upgradeButtonLocId,

@@ -7,16 +7,13 @@ namespace Vantor;
 public abstract class PriceButtonSection : GenericDialogSectionBase
 {
     [Authored]
-    private TzoButton button = null!;
-
-    [Authored]
     private Label buttonLabel = null!;
 
     [Authored]
     private PriceTag priceTag = null!;
 
-    /// <summary>Tells at a glance whether the player can pay.</summary>
-    public void SetLook(AnimatorController look) => button.animatorController = look;
+    [Authored]
+    public TzoButton button { get; private set; } = null!;
 
     /// <summary>For a price that comes up under a hand which is clicking in a row: it is shown once that has stopped.</summary>
     public void WaitForQuietHand()

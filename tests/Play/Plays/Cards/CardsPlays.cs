@@ -248,6 +248,37 @@ public static class CardsPlays
         Assert.Equal(CardsEpisodeDisplayMode.AllEpisodes, player.See<CardHeaderView>().displayMode);
     }
 
+    [Play("A card page keeps to the seasons and to the animal that the player has chosen, also after a fire")]
+    public static void ChoiceOfCards(Player player)
+    {
+        player.Start(FirePlays.EighthSeasonDone);
+        foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies().Where(card => card.isUnlocked))
+        {
+            VantorPlayerPrefs.SetCardViewedState(card, CardViewedState.Viewed);
+            player.SetAmount(card.upgradeableId, 0);
+        }
+
+        player.Tap("gangCardsButton");
+        Filter(player, CardFilterType.Vesk);
+        player.Tap("homeButton");
+        foreach (var found in new[] { CardIds.Builder, CardIds.UmbrellaRental })
+        {
+            player.SetAmount(found, 1);
+            VantorPlayerPrefs.SetCardViewedState(player.Card(found), CardViewedState.NotViewed);
+        }
+
+        player.Tap("gangCardsButton");
+        Assert.Equal(CardsEpisodeDisplayMode.CurrentEpisode, player.See<CardHeaderView>().displayMode);
+
+        player.Tap("schemeCardsButton");
+        Assert.Equal(CardsEpisodeDisplayMode.AllEpisodes, player.See<CardHeaderView>().displayMode);
+        player.Tap("homeButton");
+        player.BurnSeason();
+        player.WaitLongFor(() => player.CanTap("schemeCardsButton"), "the next season");
+        player.Tap("schemeCardsButton");
+        Assert.Equal(CardsEpisodeDisplayMode.CurrentEpisode, player.See<CardHeaderView>().displayMode);
+    }
+
     [Play("After an upgrade that used up all copies, the card's button looks like one that can't be paid")]
     public static void MissingAfterUpgrade(Player player)
     {
@@ -275,6 +306,7 @@ public static class CardsPlays
         SeeFound(player, card => card.character is VantorCharacter.Helmo);
         player.Tap("homeButton");
         player.Tap("gangCardsButton");
+        player.Tap("allEpisodesFilterButton");
         SeeFound(player, _ => true); // the filter was the game's, not the player's
 
         var arrived = false;

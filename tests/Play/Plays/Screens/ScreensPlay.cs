@@ -37,6 +37,23 @@ public static class ScreensPlay
         player.SeeNo<FreeEggsDialog>();
     }
 
+    [Play("Escape closes a card's window also under a bubble, and during an upgrade")]
+    public static void BackKeyOverCard(Player player)
+    {
+        player.Start(Saves.Rich);
+        foreach (var (button, seconds) in new[] { ("storyButton", 1f), ("upgradeButton", 0.1f), ("upgradeButton", 0.5f) })
+        {
+            player.Services.ShowCardDetails(player.Card(CardIds.Founder));
+            player.Wait(1);
+            player.Tap(button);
+            player.Wait(seconds);
+            player.Escape();
+            player.Wait(0.3f);
+            Assert.False(player.Sees<CardDetailsDialog>());
+            player.Wait(1);
+        }
+    }
+
     [Play("Enter and Space give a dialog its only answer, and neither pay nor choose")]
     public static void EnterKey(Player player)
     {

@@ -70,6 +70,30 @@ public static class PocketMoneyPlay
         }
     }
 
+    [Play("Who has neither eggs nor pocket money isn't led to the store, but told when there is enough")]
+    public static void NeitherEggsNorPocketMoney(Player player)
+    {
+        player.Start(Saves.Season8);
+        player.SetAmount(CurrencyIds.Eggs, 0);
+        player.SetAmount(CurrencyIds.Beer, 0);
+        player.SetPocketMoney(0);
+        player.Services.ShowCardDetails(player.Card(CardIds.Countess));
+        player.Wait(1);
+        player.Tap("upgradeButton");
+        player.Tap("buyAllButton");
+        player.See<BuyCurrencyDialog>();
+        player.Wait(0.5f);
+        Assert.False(Player.LooksPayable(player.Find("showMeButton")));
+        player.Tap("showMeButton");
+        player.See("It will be enough on");
+        player.Wait(0.5f);
+        player.Shot("when");
+
+        player.SetPocketMoney(1000);
+        player.Tap("showMeButton");
+        player.See<StoreScreenView>();
+    }
+
     [Play("An offer for pocket money waits until a purse that was empty when it came can pay it")]
     public static void OfferWaitsForPocketMoney(Player player)
     {
