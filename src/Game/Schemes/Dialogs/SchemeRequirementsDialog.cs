@@ -120,8 +120,7 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
     /// <summary>A player who upgrades on would click what lies beneath the windows.</summary>
     private IEnumerator LeaveAfterClicks(CardDetailsDialog cardDialog)
     {
-        do
-            yield return StrayClicks.UntilClicksEnd(SecondsWithoutClick);
+        do yield return StrayClicks.UntilClicksEnd(SecondsWithoutClick);
         while (services.dialogManager.activeDialogCount > 2); // this one and the card's
         if (!cardDialog.IsAlive)
             yield break; // the player has closed it, and sees the scheme's price here
