@@ -21,7 +21,7 @@ public sealed class Sheet
         table = new SheetTable(StrayQuotes.Remove(file, text, faults));
         if (!table.Header.Contains(SheetTable.Id))
         {
-            Fault("has no column with the name id. Save the sheet with commas between its cells, not with semicolons");
+            Fault("no column is named id. Is the sheet empty, or saved with semicolons between its cells?");
             return;
         }
 

@@ -54,7 +54,10 @@ public static class GoalDescription
     public static string Numbers(double shown, double target, bool isBrief)
     {
         if (target < LeastShortenedTarget)
-            return $"{Plain(Math.Floor(Math.Round(shown, 6)))}/{Plain(Math.Round(target))}";
+        {
+            var (now, goal) = (Math.Round(shown), Math.Round(target));
+            return $"{Plain(now == goal && shown < target ? now - 1 : now)}/{Plain(goal)}"; // not there before the goal is done
+        }
 
         if (shown < 1000)
             shown = 0; // "386/218 K" would read as more than enough

@@ -6,8 +6,6 @@ namespace Vantor;
 /// <summary>One item of the news, as its body describes it.</summary>
 public sealed record TitleNewsDialogBodyJsonData
 {
-    private static readonly JsonSerializerOptions NoNulls = new() { RespectNullableAnnotations = true };
-
     [JsonPropertyName("_message")]
     public string message { get; init; } = "";
 
@@ -51,12 +49,14 @@ public sealed record TitleNewsDialogBodyJsonData
     {
         try
         {
-            return JsonSerializer.Deserialize<TitleNewsDialogBodyJsonData>(body, NoNulls) is { } parsed
-                ? parsed with
-                {
-                    imagesLocation = imagesLocation,
-                }
-                : null;
+            if (JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(body) is not { } fields)
+                return null;
+
+            var filled = fields.Where(field => field.Value.ValueKind is not JsonValueKind.Null).ToDictionary();
+            return JsonSerializer.SerializeToElement(filled).Deserialize<TitleNewsDialogBodyJsonData>()! with
+            {
+                imagesLocation = imagesLocation,
+            };
         }
         catch (JsonException)
         {

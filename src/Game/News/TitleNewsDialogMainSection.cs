@@ -14,8 +14,6 @@ public sealed class TitleNewsDialogMainSection : GenericDialogSectionBase
     /// <summary>All but a narrow margin, so that the text stays on the paper.</summary>
     private const float MostCutHeight = 12;
 
-    private const int MostLetters = 2000;
-    private const int MostDateLetters = 60;
     private const int MostPictureBytes = 2_000_000;
     private const int LongestPictureSide = 2048;
 
@@ -50,8 +48,7 @@ public sealed class TitleNewsDialogMainSection : GenericDialogSectionBase
             paperWidth,
             Math.Clamp(100 * body.messageAreaHeightDelta, -MostCutHeight, MostExtraHeight)
         );
-        titleNewsPostDateText.Text = Shortened(body.postDate, MostDateLetters);
-        titleNewsBodyText.Text = Shortened(body.message, MostLetters);
+        (titleNewsPostDateText.Text, titleNewsBodyText.Text) = (body.postDate, body.message);
         gardener.IsActiveSelf = body.isNoNews;
         if (body.isNoNews)
             titleNewsBodyText.Alignment = TextAlignment.Top;
@@ -72,8 +69,6 @@ public sealed class TitleNewsDialogMainSection : GenericDialogSectionBase
             onImageLoaded();
         }
     }
-
-    private static string Shortened(string text, int letters) => string.Concat(text.EnumerateRunes().Take(letters));
 
     private void Arrange(bool hasPicture)
     {

@@ -96,7 +96,7 @@ public sealed class SettingsContentsViewData : ViewDataTemplate
 /// A tile that turns something on and off. Whoever does that thing asks <see cref="VantorPlayerPrefs.IsOn"/> for the
 /// preference that the layout names here.
 /// </summary>
-public sealed class SettingsSwitch : Component
+public sealed class SettingsSwitch : LivingComponent
 {
     [Authored]
     private string preference = null!;
@@ -119,18 +119,21 @@ public sealed class SettingsSwitch : Component
     public void Init(ScreenServices services)
     {
         nameLabel.Text += ":";
-        Show(services.shared);
+        Show();
+        var audio = (VantorAudioController)services.audioController;
+        lifetime.Follow(audio, nameof(audio.onSfxStateChanged), Show);
+        lifetime.Follow(audio, nameof(audio.onMusicStateChanged), Show);
         button.onClick += services.WithClick(() =>
         {
             VantorPlayerPrefs.SetOn(preference, !VantorPlayerPrefs.IsOn(preference));
-            Show(services.shared);
+            Show();
         });
-    }
 
-    private void Show(SharedViewData texts)
-    {
-        var isOn = VantorPlayerPrefs.IsOn(preference);
-        stateLabel.Text = isOn ? texts.localizedOn : texts.localizedOff;
-        (onLook.IsActiveSelf, offLook.IsActiveSelf) = (isOn, !isOn);
+        void Show()
+        {
+            var (isOn, texts) = (VantorPlayerPrefs.IsOn(preference), services.shared);
+            stateLabel.Text = isOn ? texts.localizedOn : texts.localizedOff;
+            (onLook.IsActiveSelf, offLook.IsActiveSelf) = (isOn, !isOn);
+        }
     }
 }

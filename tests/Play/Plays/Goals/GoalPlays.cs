@@ -171,6 +171,8 @@ public static class GoalPlays
         }
 
         Assert.Equal("2/9999", GoalDescription.Numbers(2.5, 9999, isBrief: false));
+        Assert.Equal("4/9999", GoalDescription.Numbers(3.5, 9999, isBrief: false));
+        Assert.Equal("3/4", GoalDescription.Numbers(3.5, 4, isBrief: false));
         Assert.Equal("2.50 K/10 K", GoalDescription.Numbers(2500, 10_000, isBrief: false));
         Assert.Equal("2.5 K/10 K", GoalDescription.Numbers(2500, 10_000, isBrief: true));
         Assert.Equal("61.7 M/372 M", GoalDescription.Numbers(61_740_000, 371_490_000, isBrief: true));

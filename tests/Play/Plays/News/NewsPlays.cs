@@ -82,6 +82,17 @@ public static class NewsPlays
         Assert.Equal([50, -10, -12], heights[1..].Select(height => (int)MathF.Round(height - heights[0])));
     }
 
+    [Play("Long news are shown to their last word, and a field without a value counts as left out")]
+    public static void LongNews(Player player)
+    {
+        player.Start(Saves.Season3);
+        var story = string.Concat(Enumerable.Repeat("and so on, ", 400));
+        Show(player, $$"""{"_message":"{{story}}to the end.","_imageName":null,"_showInPopUp":null}""");
+        player.See("to the end.");
+        player.Drag("scroller", new(0, 3000));
+        player.Shot("long news");
+    }
+
     private static void Show(Player player, params string[] bodies)
     {
         player.SeeNo<TitleNewsDialog>();

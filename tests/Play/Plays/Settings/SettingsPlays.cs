@@ -14,8 +14,12 @@ public static class SettingsPlays
         player.See("Edition: desktop");
 
         player.Tap("musicSwitch/button");
-        player.See("Off");
+        Assert.Equal("Off", MusicIs());
         player.Shot("music-off");
+        var audio = (VantorAudioController)player.Services.audioController;
+        audio.ToggleMusic();
+        Assert.Equal("On", MusicIs());
+        audio.ToggleMusic();
         Assert.Contains("Terms of service", Visit(player, "termsButton"));
         Assert.Contains("Privacy policy", Visit(player, "privacyButton"));
         player.Tap("soundSwitch/button"); // a link must not wait for a click that isn't played
@@ -46,8 +50,10 @@ public static class SettingsPlays
 
         player.CloseAndRestart();
         player.Tap("settingsButton");
-        player.See("Off");
+        Assert.Equal("Off", MusicIs());
         Assert.True(player.Services.audioController is VantorAudioController { musicOn: false, sfxOn: false });
+
+        string MusicIs() => player.Find("musicSwitch/button/stateLabel").Get<Label>()!.Text;
     }
 
     [Play("A first visit to each of the game's pages pays eggs when the player is back, and a second one doesn't")]
