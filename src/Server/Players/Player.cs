@@ -91,6 +91,9 @@ public sealed class Player
     /// <summary>Up to when each scheme's production has been paid, in the time of the <see cref="Timeline"/>.</summary>
     internal Times PaidUntil { get; }
 
+    /// <summary>For each scheme, what absences have brought and no video has multiplied yet.</summary>
+    internal Notes EarnedAway => Notes("earnedAway");
+
     internal Timeline Timeline { get; }
 
     internal Gifts Gifts { get; }

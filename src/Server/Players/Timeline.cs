@@ -28,9 +28,6 @@ internal sealed class Timeline(Times times, Silences silences)
 
     public DateTime Now => Last.Own;
 
-    /// <summary>When the latest action was done that the game has told of, by the server's clock.</summary>
-    public DateTime? LastActionTime => times[LastAction] - Last.Lead;
-
     private Moment Last => this[LastCall] ?? throw new InvalidOperationException("The player hasn't called yet.");
 
     /// <summary>
@@ -117,19 +114,6 @@ internal sealed class Timeline(Times times, Silences silences)
     public DateTime LatestOwnTimeOf(DateTime action) => Limit(action + Last.Lead, Earliest.Own, Last.Own);
 
     /// <summary>
-    /// How far the game's clock was behind when it told of an action. After a slow reply or a sleep it is, for a while, and so are the
-    /// schemes: they catch up together.
-    /// </summary>
-    /// <param name="stated">the action's time, as the game says</param>
-    public TimeSpan LagOf(DateTime stated)
-    {
-        var lag = Earliest.Clock - stated;
-        return lag < TimeSpan.Zero ? TimeSpan.Zero
-            : lag > LongestJourney ? LongestJourney
-            : lag;
-    }
-
-    /// <summary>
     /// When the player did something by hand, in the player's own time. Without a reply of the server, the game's clock doesn't
     /// cross a sleep, and play soon stops. So nobody has played in the middle of a long silence: it was at its end.
     /// </summary>
@@ -151,18 +135,10 @@ internal sealed class Timeline(Times times, Silences silences)
 /// <summary>The stretches of the player's own time in which the server heard nothing, as far as a batch may still tell of them.</summary>
 internal sealed class Silences(Notes notes)
 {
-    /// <summary>A game that is started and never played sends no batch, and would add to them for ever.</summary>
-    private const int MostKept = 100;
-
     /// <summary>Their ends by their starts.</summary>
     private readonly Times ends = new(notes);
 
-    public void Add(DateTime start, DateTime end)
-    {
-        ends[start.Ticks.ToString(CultureInfo.InvariantCulture)] = end;
-        if (notes.Texts.Count > MostKept)
-            notes[notes.Texts.Keys.MinBy(StartOf)!] = null;
-    }
+    public void Add(DateTime start, DateTime end) => ends[start.Ticks.ToString(CultureInfo.InvariantCulture)] = end;
 
     /// <summary>When the silence around this time ended; null if the server heard of the player shortly before or after it.</summary>
     public DateTime? EndOf(DateTime time, TimeSpan shortly) =>

@@ -8,8 +8,7 @@ namespace Vantor.Server;
 /// </summary>
 internal sealed class BatchReplay(FeatureRegistry server, Player player, SentState? sent, DateTime now) : IDisposable
 {
-    /// <summary>Before the first action it shows when the last one of earlier batches was done.</summary>
-    private readonly ActionClock clock = new() { now = player.Timeline.LastActionTime ?? now };
+    private readonly ActionClock clock = new();
     private SeasonReplay? game;
     private bool isUnreadable;
 
@@ -28,18 +27,10 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
 
     public Rounding Rounding { get; } = new();
 
-    /// <summary>How far the game's clock was behind at the current action.</summary>
-    public TimeSpan Lag { get; private set; }
-
-    /// <summary>For each scheme, how much clicking of long ago the batch was paid for.</summary>
-    public Dictionary<string, TimeSpan> HearsayTaps { get; } = [];
-
     /// <exception cref="RefusedException">No honest game does this.</exception>
     public void Repeat(SentAction action)
     {
         var rule = server.Rules.Find(action.Name);
-        Lag = player.Timeline.LagOf(action.Time ?? now);
-        var last = clock.now;
         clock.now = player.Timeline.LimitNext(
             action.Time ?? now,
             mayBeEarlier: action.Name == nameof(VantorCollectFromBusinessAction)
@@ -47,7 +38,7 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
 
         // Before this action the player may have no content, or one whose state can't be read.
         if (action.Name == nameof(VantorBeginContentAction) || CanMakeGame())
-            Run(rule, action, last);
+            Run(rule, action);
     }
 
     /// <summary>Whether the model is still the player's.</summary>
@@ -91,12 +82,10 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
     }
 
     /// <summary>What the game's own model refuses can't have happened.</summary>
-    private void Run(ActionRule rule, SentAction action, DateTime last)
+    private void Run(ActionRule rule, SentAction action)
     {
         try
         {
-            if (game is not null)
-                Improvement.PassCommercial(this, last);
             var mayImprove = game is not null && action.Name != nameof(VantorCollectFromBusinessAction);
             var improvement = mayImprove ? new Improvement(this) : null;
             rule(this, action);

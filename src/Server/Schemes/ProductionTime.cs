@@ -2,22 +2,21 @@ namespace Vantor.Server;
 
 /// <summary>
 /// The time that a scheme has had to produce. Each cycle that is paid moves the scheme's "paid until" on, and that never gets
-/// far ahead of the moment at which the game says that it has collected. The bonus for time away has a second such mark, so it
-/// too pays each second once.
+/// far ahead of the moment at which the game says that it has collected.
 /// </summary>
 internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
 {
     /// <summary>The game's timer rounds each cycle to a millisecond, which may add up in the player's favour.</summary>
     private const double Leniency = 0.998;
 
-    /// <summary>How far a mark may get ahead of the action's time: once, not for each action.</summary>
+    /// <summary>How far the mark may get ahead of the action's time: once, not for each action.</summary>
     private static readonly TimeSpan Grace = TimeSpan.FromSeconds(10);
 
-    /// <summary>A scheme without automation stands still until it is clicked, and one action holds the clicks of this long at most.</summary>
-    private static readonly TimeSpan LongestTapping = TimeSpan.FromMinutes(10);
-
-    /// <summary>Only a changed game has more than this uncollected when it improves a scheme.</summary>
-    private static readonly TimeSpan ShortestRest = TimeSpan.FromMinutes(10);
+    /// <summary>
+    /// No scheme has more than this uncollected, and the cycle that is under way: an autopilot collects by itself, and without one a
+    /// scheme stands still until it is clicked.
+    /// </summary>
+    private static readonly TimeSpan LongestRest = TimeSpan.FromMinutes(10);
 
     /// <summary>A game that collects less than this at once is being played, so that time earns no bonus.</summary>
     private static readonly TimeSpan ShortestAbsence = TimeSpan.FromSeconds(15);
@@ -30,59 +29,54 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
         set => replay.Player.PaidUntil[key] = value;
     }
 
-    private DateTime BonusPaidUntil
+    /// <summary>
+    /// What the player's absences have brought and no video has multiplied yet. It is an amount of cash, so it doesn't grow when the
+    /// scheme is improved.
+    /// </summary>
+    private double EarnedAway
     {
-        get => replay.Player.PaidUntil[$"{key}.bonus"] ?? PaidUntil;
-        set => replay.Player.PaidUntil[$"{key}.bonus"] = value;
+        get => replay.Player.EarnedAway[key] is { } cash ? PlayerState.ToNumber(cash) : EarnedBeforeUpdate;
+        set => replay.Player.EarnedAway[key] = VantorGameSave.FormatVantorDoubleSave(Amounts.Finite(value));
     }
+
+    /// <summary>Older servers kept a second mark for the bonus.</summary>
+    private double EarnedBeforeUpdate => (PaidUntil - (replay.Player.PaidUntil[$"{key}.bonus"] ?? PaidUntil)) / Cycle * Payout;
 
     /// <summary>When the action happened, in the player's own time.</summary>
-    private DateTime ActionTime => replay.Player.Timeline.OwnTimeOf(replay.Game.Clock.now);
+    private DateTime ActionTime => Timeline.OwnTimeOf(replay.Game.Clock.now);
 
     /// <summary>However late a batch arrives, nothing was produced after the moment that it tells of.</summary>
-    private DateTime Latest => replay.Player.Timeline.LatestOwnTimeOf(replay.Game.Clock.now) + Grace;
+    private DateTime Latest => Timeline.LatestOwnTimeOf(replay.Game.Clock.now);
 
-    private TimeSpan HearsayTaps
-    {
-        get => replay.HearsayTaps.GetValueOrDefault(key);
-        set => replay.HearsayTaps[key] = value;
-    }
+    /// <summary>When it happened if it was done by hand.</summary>
+    private DateTime PlayTime => Timeline.PlayTimeOf(replay.Game.Clock.now);
+
+    private Timeline Timeline => replay.Player.Timeline;
 
     private TimeSpan Cycle => TimeSpan.FromSeconds(scheme.speed);
 
-    private bool IsHearsay => replay.Player.Timeline.IsHearsay(replay.Game.Clock.now);
-
-    /// <summary>
-    /// A batch can be on its way for days, but never tells of days of clicking: without answers the game soon stops, and begins anew.
-    /// </summary>
-    private DateTime LatestTap => IsHearsay ? Earlier(Latest, PaidUntil + LongestTapping + Cycle - HearsayTaps) : Latest;
+    private double Payout => replay.Game.Economy.GetPayout(scheme, true);
 
     public void Begin() => PaidUntil = ActionTime;
 
-    public void Automate()
-    {
-        DropIdleTime();
-        BonusPaidUntil = Later(PaidUntil, ActionTime - Cycle); // for an absence, the cycle that is under way counts as a whole
-    }
+    /// <summary>To be called before a click counts, and before the scheme gets its autopilot.</summary>
+    public void DropIdleTime() => PaidUntil += RestAt(PlayTime, Cycle);
 
     /// <param name="hasBonus">some of the cycles are the bonus for time away; the game merges them with ordinary ones</param>
     /// <returns>How many of the cycles there was time for. That time is used up.</returns>
     public int Take(int count, bool hasBonus)
     {
-        var isAutomated = scheme.businessSavedData.isAutomated;
-        if (!isAutomated)
+        if (!scheme.businessSavedData.isAutomated)
+        {
             DropIdleTime();
+            return Pay(count, Later(PlayTime, Latest + Grace));
+        }
 
-        var bonus = hasBonus && isAutomated ? TakeBonus(count) : default;
-        var (produced, time) = Fit(count - bonus.Cycles, PaidUntil, scheme.speed, isAutomated ? Latest : LatestTap);
-        if (isAutomated && !hasBonus)
-            PassBonusTime(time < ShortestAbsence ? time : TimeSpan.Zero);
-        PaidUntil += time;
-        if (isAutomated)
-            PassRest(bonus);
-        if (!isAutomated && IsHearsay)
-            HearsayTaps += time;
-        return bonus.Cycles + produced;
+        var cycles = hasBonus ? PayWithBonus(count) : Pay(count, Latest + Grace);
+        if (!hasBonus && cycles * Cycle >= ShortestAbsence)
+            EarnedAway += cycles * Payout;
+        PaidUntil += RestAt(ActionTime, Cycle);
+        return cycles;
     }
 
     /// <summary>
@@ -93,71 +87,69 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
     /// <param name="cycle">how long a cycle took before</param>
     public void KeepWorth(double worth, TimeSpan cycle)
     {
-        var improved = replay.Player.Timeline.PlayTimeOf(replay.Game.Clock.now);
-        if (improved - PaidUntil > 2 * cycle + ShortestRest)
-            PaidUntil = Shorten(PaidUntil);
-        if (BonusPaidUntil < PaidUntil)
-            BonusPaidUntil = Earlier(Shorten(BonusPaidUntil), PaidUntil);
-
-        DateTime Shorten(DateTime mark) => Later(mark, mark + (improved + Grace - mark) * (1 - worth));
+        if (RestAt(PlayTime - cycle, cycle) > TimeSpan.Zero)
+            PaidUntil += (PlayTime + Grace - PaidUntil) * (1 - worth);
     }
 
     /// <summary>
-    /// The scheme earns less, since a commercial has ended. The bonus for time away is still worth as much as before, so there is
-    /// more time for it. Else a player who improved the scheme during the commercial would get less than the game pays.
+    /// How many of the cycles are ordinary ones isn't told: as many as an autopilot must have collected by now, or more if there would
+    /// be too few for such a bonus.
     /// </summary>
-    /// <param name="worth">the scheme's income before, as a multiple of what it is now</param>
-    public void KeepWorthOfBonus(double worth)
-    {
-        if (BonusPaidUntil < PaidUntil)
-            BonusPaidUntil -= (ActionTime + Grace - BonusPaidUntil) * (worth - 1);
-    }
-
-    private (int Cycles, TimeSpan Time) TakeBonus(int count)
+    private int PayWithBonus(int count)
     {
         var (factor, longest) = TimeAwayBonus.Read(replay.Server.Content, replay.Game.Content.vantorContentData.isEvent);
-        var start = Later(BonusPaidUntil, ActionTime - longest);
-        var taken = Fit(count, start, scheme.speed / factor, Latest);
-        BonusPaidUntil = start + taken.Time;
-        return taken;
+        var ordinary = Math.Max(RestAt(ActionTime, Cycle) / Cycle, Math.Ceiling((count - LargestBonus()) / (1 + factor)));
+        var cycles = Pay((int)Math.Min(count, ordinary), Latest);
+        EarnedAway += cycles * Payout;
+
+        var bonus = (int)Math.Min(count - cycles, Math.Ceiling(LargestBonus()));
+        EarnedAway -= Math.Min(EarnedAway, bonus * Payout / factor);
+        return cycles + bonus;
+
+        double LargestBonus() => factor * Math.Min(EarnedAway / Payout, longest / Cycle);
     }
 
-    /// <summary>
-    /// An autopilot leaves nothing but the cycle that is under way. If there is time left, the game has merged ordinary cycles with
-    /// those of the bonus, and the bonus has paid for them: it gets that time back.
-    /// </summary>
-    private void PassRest((int Cycles, TimeSpan Time) bonus)
+    /// <summary>As many of the cycles as there was time for between the mark and then. The mark moves on by as much.</summary>
+    private int Pay(int count, DateTime latest)
     {
-        var rest = ActionTime - replay.Lag - Cycle - Grace - PaidUntil;
-        if (rest <= TimeSpan.Zero)
-            return;
-
-        PaidUntil += rest;
-        if (bonus.Cycles > 0)
-            BonusPaidUntil -= bonus.Time * Math.Min(1, rest / (bonus.Cycles * Cycle));
+        var seconds = scheme.speed * Leniency;
+        var cycles = (int)Math.Max(0, Math.Min(count, (latest - PaidUntil).TotalSeconds / seconds));
+        PaidUntil += TimeSpan.FromSeconds(cycles * seconds);
+        return cycles;
     }
 
-    private void PassBonusTime(TimeSpan played) =>
-        BonusPaidUntil = Earlier(BonusPaidUntil + played, Later(BonusPaidUntil, ActionTime));
-
-    /// <summary>As many of the cycles as fit between the mark and the latest time, and the time that they take.</summary>
-    private static (int Cycles, TimeSpan Time) Fit(int count, DateTime mark, double secondsOfCycle, DateTime latest)
-    {
-        var seconds = secondsOfCycle * Leniency;
-        var cycles = (int)Math.Max(0, Math.Min(count, (latest - mark).TotalSeconds / seconds));
-        return (cycles, TimeSpan.FromSeconds(cycles * seconds));
-    }
-
-    private void DropIdleTime()
-    {
-        var idle = (ActionTime - PaidUntil - LongestTapping).TotalSeconds - scheme.speed;
-        if (idle > 0)
-            PaidUntil += TimeSpan.FromSeconds(idle);
-    }
-
-    private static DateTime Earlier(DateTime first, DateTime second) => first < second ? first : second;
+    /// <summary>How much more is uncollected then than there can be.</summary>
+    private TimeSpan RestAt(DateTime time, TimeSpan cycle) =>
+        time - PaidUntil - cycle - LongestRest is var rest && rest > TimeSpan.Zero ? rest : TimeSpan.Zero;
 
     private static DateTime Later(DateTime first, DateTime second) => first > second ? first : second;
+}
+
+/// <summary>
+/// What an action does to the schemes on autopilot. Each has collected what it could before the player improved it, so whatever
+/// is still uncollected then must not gain by it.
+/// </summary>
+internal sealed class Improvement(BatchReplay replay)
+{
+    private readonly SeasonReplay game = replay.Game;
+
+    private readonly (IBusiness Scheme, double Income, TimeSpan Cycle)[] before =
+    [
+        .. from scheme in replay.Game.Content.currentSeason?.businesses ?? []
+        where scheme.businessSavedData.isAutomated
+        select (scheme, scheme.payoutCurrencyPerSecond, TimeSpan.FromSeconds(scheme.speed)),
+    ];
+
+    /// <summary>Called after the action.</summary>
+    public void KeepWorth()
+    {
+        if (!replay.IsOpen(game))
+            return; // the season is over, and its schemes with it
+
+        foreach (var (scheme, income, cycle) in before)
+            if (scheme.payoutCurrencyPerSecond > income)
+                new ProductionTime(replay, scheme).KeepWorth(income / scheme.payoutCurrencyPerSecond, cycle);
+    }
 }
 
 /// <summary>What the video after a time away adds, by the settings that the game was told.</summary>

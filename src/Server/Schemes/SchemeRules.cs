@@ -31,6 +31,7 @@ internal sealed class SchemeRules : IServerFeature
     {
         player.Owed.Clear(BreakpointsOf(contentId));
         player.PaidUntil.Clear($"{contentId}.");
+        player.EarnedAway.Clear($"{contentId}.");
     }
 
     private static void Buy(BatchReplay replay, SentAction action)
@@ -55,7 +56,7 @@ internal sealed class SchemeRules : IServerFeature
             return;
 
         Require(scheme.MeetsAutomationUnlockRequirements(), action, "lacks its cards");
-        new ProductionTime(replay, scheme).Automate();
+        new ProductionTime(replay, scheme).DropIdleTime();
         new AutomateBusinessAction(scheme, game.Currencies, game.Clock).Do();
     }
 
