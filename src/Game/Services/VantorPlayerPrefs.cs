@@ -107,7 +107,9 @@ public static class VantorPlayerPrefs
         Store.Save();
     }
 
-    public static MaxMode GetMaxMode(IContent content) => (MaxMode)Store.GetInt(content.contentData.id + MAX_MODE_ID);
+    /// <summary>An event begins with the alley's.</summary>
+    public static MaxMode GetMaxMode(IContent content) =>
+        (MaxMode)Store.GetInt(content.contentData.id + MAX_MODE_ID, Store.GetInt(VantorContent.MainContentId + MAX_MODE_ID));
 
     public static void SetMaxMode(IContent content, MaxMode mode) => Keep(content.contentData.id + MAX_MODE_ID, (int)mode);
 

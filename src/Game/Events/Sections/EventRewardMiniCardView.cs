@@ -53,7 +53,8 @@ public sealed class EventRewardMiniCardView : HideableView, IPageable
 
         var card = views.GetOrCreate<CardViewData>(reward.currencyId, reward.assetName, overrideInEvent: false);
         var frame = views.OfRarity(reward.rarityId).miniCardNoShadowPanelBGSprite;
-        Init(null, card, card.spriteSmall, null, frame, SchemeOf(reward, services)?.spriteSmall, isCard: true, reward.isNew);
+        var isNew = reward.isNew && !services.currencyManager.IsUnlocked(reward.currencyId);
+        Init(null, card, card.spriteSmall, null, frame, SchemeOf(reward, services)?.spriteSmall, isCard: true, isNew);
         return true;
     }
 

@@ -15,7 +15,9 @@ public static class FairPlay
             player.AmountOf(CurrencyIds.Cash),
             player.AmountOf(CardIds.Speaker)
         );
+        player.Tap("maxButton");
         Enter(player);
+        Assert.True(player.Services.screenController.navBar.maxMode, "The alley was on MAX.");
         ReachFourthPrize(player);
         LookAtPrizes(player);
 
@@ -91,6 +93,7 @@ public static class FairPlay
         player.Tap("eventRewardsButton");
         player.Tap("prevPageButton");
         player.CheckDialog<VantorEventRewardsSummaryDialog>("prizes");
+        player.See("New");
         player.Tap("prizeButton");
         player.See("Wendel, Motivational Speaker<br>Every scheme in the alley runs");
         player.Wait(0.4f);
@@ -118,6 +121,12 @@ public static class FairPlay
         player.EnterFair();
         player.See("1/10");
         Assert.Equal((0, speakers), (player.AmountOf(Vantor.Play.Fair.Tickets), player.AmountOf(CardIds.Speaker)));
+        player.Tap("eventRewardsButton");
+        player.See<VantorEventRewardsSummaryDialog>();
+        player.Wait(1);
+        player.Shot("same-prizes");
+        Assert.False(player.Sees("New"), "The player has the card.");
+        player.Escape();
         player.WinTickets(150, 400);
         player.CloseAndRestart(TimeSpan.FromDays(30));
         player.WaitForAlley();
