@@ -74,7 +74,8 @@ public sealed class WelcomeBackSectionBottom : GenericDialogSectionBase
         currencyEarnedTitle.Text = isInitialWelcomeScreen ? data.currencyEarnedTitleText : data.cashIncreasedTitleText;
         if (!isInitialWelcomeScreen)
             currencyEarnedTitle.FontSize = IncreasedTitleSize;
-        (collectButtonNoBonusLabel.Text, collectButtonFinalLabel.Text) = (data.noBonusButtonLabel, data.collectFinalButtonLabel);
+        collectButtonNoBonusLabel.Text = data.noBonusButtonLabel;
+        collectButtonFinalLabel.Text = data.collectFinalButtonLabel.FormatLocalized(NumberFormatter.FormatDouble(takings.Bonus));
         SetIdleValues(takings);
     }
 
@@ -121,6 +122,8 @@ public sealed class WelcomeBackSectionBottomData : ViewDataTemplate
     public LocalizableString currencyEarnedTitleText = null!;
     public LocalizableString cashIncreasedTitleText = null!;
     public LocalizableString noBonusButtonLabel = null!;
+
+    /// <summary>Takes the bonus: the rest has been paid already.</summary>
     public LocalizableString collectFinalButtonLabel = null!;
     public LocalizableString offlineAdsMultiplierButtonLabel = null!;
     public Colour spinnerIconColor = Colour.White;

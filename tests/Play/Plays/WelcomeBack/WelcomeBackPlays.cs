@@ -28,7 +28,9 @@ public static class WelcomeBackPlays
             player.WatchCommercial(button: "collectButtonMult");
             AssertAbout(withBonus, ReadAmount(player, "currencyEarnedAmountText"), income: 0);
             player.Shot("grown");
+            var offered = ReadAmount(player, "collectButtonFinal");
             var bonus = Collect(player, () => player.Tap("collectButtonFinal"));
+            AssertAbout(offered, bonus, income);
             AssertAbout(income * Math.Min(away.TotalSeconds, LongestBonusTime.TotalSeconds), bonus, income);
             AssertAbout(withBonus, player.AmountOf(CurrencyIds.Cash) - cash, income * 2);
 
@@ -251,11 +253,11 @@ public static class WelcomeBackPlays
         return player.AmountOf(CurrencyIds.Cash) - cash;
     }
 
-    private static double ReadAmount(Player player, string label)
+    private static double ReadAmount(Player player, string name)
     {
         player.See<WelcomeBackDialogBase>();
         player.Wait(1);
-        var words = player.Find(label).Get<Label>()!.Text.Split(' ');
+        var words = player.Find(name).GetBelow<Label>().First().Text.Split('+')[^1].Split(' ');
         var thousands = words.Length > 1 ? "KMBT".IndexOf(words[1], StringComparison.Ordinal) + 1 : 0;
         return double.Parse(words[0], System.Globalization.CultureInfo.InvariantCulture) * Math.Pow(1000, thousands);
     }
