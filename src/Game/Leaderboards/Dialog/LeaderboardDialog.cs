@@ -78,6 +78,7 @@ public sealed partial class LeaderboardDialog : TabbedLeaderboardDialog, IClosab
         }
 
         rewardedTab.Deactivate();
+        rewardedTab.button.onDisabledClick += HandleRewardedLeaderboardTabPressed; // tells the analytics that somebody misses it
         headerInfoButton.Object.IsActiveSelf = false;
         HandleFriendsLeaderboardTabPressed();
     }

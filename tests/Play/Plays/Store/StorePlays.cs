@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Tessaro.Core;
 
 namespace Vantor.Play;
 
@@ -191,19 +192,22 @@ public static class StorePlays
         player.CheckShapes<CurrencyProductDetailsDialog>();
 
         player.SetAmount(Eggs, 30);
+        RewardResult[] told = [];
         var purchase = new PurchaseNonPremiumProductAction(
             product,
             services.currencyManager,
             services.rewardManager,
             services.dataManager,
             services.userData,
-            null,
+            results => told = results,
             services.timerService,
             null
         );
-        var answer = JsonElement.Parse("""{ "rewards": [{ "currencyId": "Currency2", "amount": 7 }], "isGacha": false }""");
+        var made = new RewardResult("Currency2", 7, slotRef: 3, isDynamic: true, allowAsRandomReward: true, secondsOfPayout: 60);
+        var answer = JsonElement.Parse($$"""{ "rewards": [{{RecordJson.Write(made)}}], "isGacha": false }""");
         purchase.HandleRemoteResponse(answer);
         purchase.HandleRemoteResponse(answer); // too dear by now
+        Assert.Equal([made], told);
         Assert.Equal((10, beer + 7), (player.AmountOf(Eggs), player.AmountOf(CurrencyIds.Beer)));
         player.SetAmount(Eggs, 30); // the server has heard of none of this
         player.SetAmount(CurrencyIds.Beer, beer);

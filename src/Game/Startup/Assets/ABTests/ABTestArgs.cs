@@ -3,8 +3,8 @@ using Tessaro.Core;
 
 namespace Vantor;
 
-/// <summary>An A/B test: the address of its bundle, and when it ends, in Unix seconds.</summary>
-public readonly record struct ABTestArgs(string url, long timeout)
+/// <summary>An A/B test: the address of its bundle, and when it ends, in Unix seconds. As a comparer, it goes by the address alone.</summary>
+public readonly record struct ABTestArgs(string url, long timeout) : IEqualityComparer<ABTestArgs>
 {
     public const string SEPARATOR = "||";
 
@@ -27,6 +27,10 @@ public readonly record struct ABTestArgs(string url, long timeout)
         var parts = line.Split(SEPARATOR);
         return new(parts[0], long.TryParse(parts.ElementAtOrDefault(1), CultureInfo.InvariantCulture, out var end) ? end : 0);
     }
+
+    public bool Equals(ABTestArgs one, ABTestArgs other) => one.url == other.url;
+
+    public int GetHashCode(ABTestArgs test) => test.url.GetHashCode(StringComparison.Ordinal);
 
     public override string ToString() => $"[ABTestArgs: url={url}, timeout={timeout}]";
 }

@@ -37,7 +37,7 @@ internal sealed class ABTestFolder
     /// <summary>Replaces the line of the same file: an old end time would have the new bundle deleted.</summary>
     public void List(ABTestArgs test) => WriteList([.. ReadList().Where(other => other.FileName != test.FileName), test]);
 
-    public void Unlist(ABTestArgs test) => WriteList(ReadList().Where(other => other.url != test.url));
+    public void Unlist(ABTestArgs test) => WriteList(ReadList().Except([test], comparer: test));
 
     public void Delete(string name)
     {

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Tessaro.Core;
 
 namespace Vantor;
 
@@ -75,8 +76,5 @@ public sealed class PurchaseNonPremiumProductAction(
 public sealed record PurchaseNonPremiumProductBackendResponsePayload(RewardResult[] rewards, bool isGacha)
 {
     public static PurchaseNonPremiumProductBackendResponsePayload Read(JsonElement answer, bool isGacha) =>
-        new([.. answer.GetProperty(nameof(rewards)).EnumerateArray().Select(ReadResult)], isGacha);
-
-    private static RewardResult ReadResult(JsonElement result) =>
-        new(result.GetProperty("currencyId").GetString()!, result.GetProperty("amount").GetDouble());
+        new(RecordJson.Read<RewardResult[]>(answer.GetProperty(nameof(rewards)).GetRawText())!, isGacha);
 }
