@@ -45,18 +45,14 @@ internal static class CardRules
             yield return "a factor must be above 0";
     }
 
-    public static IEnumerable<ContentFault> Upgrades(ContentWorld world)
-    {
-        foreach (var card in world.All<VantorCurrencyData>())
-        {
-            var prices = card.upgradeLevelDatas.SelectMany(level => level.upgradeRequirements).ToList();
-            if (
-                prices.Find(price => price.requirementId != card.id && world.Has<VantorCurrencyData>(price.requirementId)) is
-                { } other
-            )
-                yield return world.Fault(card, $"an upgrade costs copies of the card itself, not of {other.requirementId}");
-        }
-    }
+    public static IEnumerable<ContentFault> Upgrades(ContentWorld world) =>
+        from card in world.All<VantorCurrencyData>()
+        from id in card
+            .upgradeLevelDatas.SelectMany(level => level.upgradeRequirements)
+            .Select(price => price.requirementId)
+            .Distinct()
+        where id != card.id && world.Has<VantorCurrencyData>(id)
+        select world.Fault(card, $"an upgrade costs copies of the card itself, not of {id}");
 
     public static IEnumerable<ContentFault> SchemeCards(ContentWorld world)
     {

@@ -43,37 +43,47 @@ internal static class PictureRules
         where !File.Exists(Path.Combine(assetFolder, picture))
         select world.Fault(offer, $"there is no picture {picture}");
 
-    /// <summary>
-    /// A scheme's icon and scene. A card's own picture, of which its others are made, and the figure in its window: a drawing or
-    /// a view.
-    /// </summary>
-    private static string[][] PicturesOf(ContentWorld world, IStaticData record)
+    /// <summary>The pages that pay eggs for a visit. The settings have a button for each network.</summary>
+    public static IEnumerable<ContentFault> Pages(ContentWorld world, string contentFolder)
     {
-        switch (record)
+        foreach (var page in world.All<SocialRewardData>())
         {
-            case VantorSchemeData scheme:
-                return
-                [
-                    [SchemeIcon(scheme.assetName)],
-                    [$"_Global/Prefabs/Schemes/Scenes/{scheme.assetName}.xml"],
-                ];
-            case VantorCurrencyData { currencyType: VantorCurrencyType.Scheme } card:
-                return
-                [
-                    [SchemeIcon(card.assetName)],
-                ];
-            case VantorCurrencyData card:
-                var figure = world.Get<VantorCharacterData>(card.associatedCharacterId).assetName!;
-                return
-                [
-                    [$"{Icons}/CharIcons/CharIcons_Card/CharIcon_Card_{card.assetName}.svg"],
-                    [CardFigures.DrawingOf(figure), CardFigures.ViewOf(figure)],
-                ];
-            default:
-                return [];
+            if (!page.url.Contains(':') && !File.Exists(contentFolder + page.url + ".html"))
+                yield return world.Fault(page, $"there is no page {page.url}");
+            if (!FreeEggsUtils.Networks.Contains(page.image))
+                yield return world.Fault(page, $"there is no button for {page.image}");
         }
     }
 
-    private static string SchemeIcon(string? name) =>
-        $"{Icons}/SchemeIcons/SchemeIconsSmall_NoCircle/Scheme_Icon_{name}_Small_NoCircle.svg";
+    /// <summary>For a card its own picture, of which its others are made, and the figure in its window: a drawing or a view.</summary>
+    private static string[][] PicturesOf(ContentWorld world, IStaticData record)
+    {
+        return record switch
+        {
+            VantorSchemeData scheme =>
+            [
+                [SchemeIcon(scheme)],
+                [$"_Global/Prefabs/Schemes/Scenes/{scheme.assetName}.xml"],
+            ],
+            VantorCurrencyData { currencyType: VantorCurrencyType.Scheme } card =>
+            [
+                [SchemeIcon(card)],
+            ],
+            VantorCurrencyData card =>
+            [
+                [$"{Icons}/CharIcons/CharIcons_Card/CharIcon_Card_{card.assetName}.svg"],
+                FigureOf(card),
+            ],
+            _ => [],
+        };
+
+        string SchemeIcon(IVantorStaticData named) =>
+            $"{Icons}/SchemeIcons/SchemeIconsSmall_NoCircle/Scheme_Icon_{named.assetName}_Small_NoCircle.svg";
+
+        string[] FigureOf(VantorCurrencyData card)
+        {
+            var figure = world.Get<VantorCharacterData>(card.associatedCharacterId).assetName!;
+            return [CardFigures.DrawingOf(figure), CardFigures.ViewOf(figure)];
+        }
+    }
 }

@@ -78,7 +78,7 @@ internal static partial class StoreRules
                     "stands in no category of the store: add its id to a column productIds/… of StoreCategoryData.csv"
                 );
             if (
-                PlatformProducts(product) is { } numbers
+                product.platformProductIds is { } numbers
                 && !numbers.Any(number => number is { platform: StorePlatform.Android, productId.Length: > 0 })
             )
                 yield return world.Fault(product, "has no product number of the Android store");
@@ -112,14 +112,6 @@ internal static partial class StoreRules
             ? "a mixed bundle holds at most three cards and three currencies"
             : null;
     }
-
-    private static PlatformProductId[]? PlatformProducts(IProductData product) =>
-        product switch
-        {
-            PremiumProductData premium => premium.platformProductIds,
-            PremiumOfferData premium => premium.platformProductIds,
-            _ => null,
-        };
 
     [GeneratedRegex("^#[0-9A-F]{6}$")]
     private static partial Regex Colour();

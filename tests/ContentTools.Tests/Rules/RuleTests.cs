@@ -91,6 +91,7 @@ public sealed class RuleTests : IDisposable
     [InlineData("PremiumOffers", "101", "conditionIds/0", "", "is empty, but a later entry")]
     [InlineData("PremiumOffers", "102", "rewardId", "703", "begins with a gang card")]
     [InlineData("SocialRewardData", "1", "labelLocId", "", "SocialReward1: a text isn't named")]
+    [InlineData("SocialRewardData", "1", "image", "fanclub", "SocialReward1: there is no button for fanclub")]
     [InlineData("SocialRewardData", "1", "url", "/pages/fanclub", "SocialReward1: there is no page /pages/fanclub")]
     [InlineData("PremiumOffers", "101", "platformProductIds/0/productId", "", "Android store")]
     [InlineData(
