@@ -74,9 +74,7 @@ public sealed class StrayClickTests : IDisposable
     public void A_player_who_buys_in_a_row_has_not_asked_for_what_comes_up_meanwhile()
     {
         var (customers, other) = (0, 0);
-        var green = ui.AddButton("spends='true' paysEachClick='true' opensNothing='true'", y: 0);
-        green.onClick += () => customers++;
-        green.onClick += () => green.paysEachClick = false; // the next ones pay off late
+        ui.AddButton("spends='true' paysEachClick='true'", y: 0).onClick += () => customers++;
         ui.AddButton("spends='true'", y: 300).onClick += () => other++;
         ui.Tap(0, 0);
         stray.NoteChange();

@@ -92,7 +92,7 @@ public sealed class TooltipTests : IDisposable
     }
 
     [Fact]
-    public void Another_click_on_what_has_opened_a_tooltip_closes_it_and_does_more_only_if_it_does_something_else_by_now()
+    public void A_price_says_at_each_click_why_it_cant_be_paid_until_it_can()
     {
         var price = ui.AddButton("spends='true'", y: -500);
         var (paid, asked) = (0, 0);
@@ -102,9 +102,8 @@ public sealed class TooltipTests : IDisposable
         price.Disable();
         Ask();
         Ask();
-        Assert.Equal((false, 1, 0), (tooltips.isTooltipActive, asked, paid));
+        Assert.Equal((true, 2, 0), (tooltips.isTooltipActive, asked, paid));
 
-        Ask();
         price.Enable();
         Ask();
         Assert.Equal((false, 2, 1), (tooltips.isTooltipActive, asked, paid));

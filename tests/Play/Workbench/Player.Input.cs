@@ -15,12 +15,10 @@ public sealed partial class Player
     /// Waits until a click would reach the object with this name or end of path ("okay", "Shop/okay"), and clicks its middle.
     /// </summary>
     /// <param name="beside">An offset from the middle, in the object's own units.</param>
-    public void Tap(string name, Vector2 beside = default)
-    {
-        var point = WaitUntilTappable(name, beside);
-        ReadPrice(point);
-        TapPixel(point);
-    }
+    public void Tap(string name, Vector2 beside = default) => TapCalmly(WaitUntilTappable(name, beside));
+
+    /// <summary>Clicks like a person who reads what there is to pay, and who then wants it.</summary>
+    public void TapCalmly(SceneObject target) => TapCalmly(ScreenPoint(target));
 
     /// <summary>Clicks where the object is, at once, whatever covers it. For double clicks and for testing blockers.</summary>
     public void TapOver(SceneObject target) => TapPixel(ScreenPoint(target));
@@ -114,25 +112,28 @@ public sealed partial class Player
         afterwards?.Invoke();
     }
 
-    /// <summary>A person who wants to pay for what has just come up, or to pay again, looks at the price first.</summary>
-    public void ReadPrice(SceneObject target) => ReadPrice(ScreenPoint(target));
+    private void TapCalmly(Vector2 point)
+    {
+        ReadPrice(point);
+        TapPixel(point);
+        if (!Sees("Click again to buy"))
+            return;
 
+        Wait(1.1f);
+        TapPixel(point);
+    }
+
+    /// <summary>A person who wants to pay for what has just come up, or to pay again, looks at the price first.</summary>
     private void ReadPrice(Vector2 point)
     {
         const float SecondsToRead = 1.6f;
-        if (Input.Hit(point)?.Object.GetAbove<TzoButton>() is not { isPrice: true, paysEachClick: false } button)
+        if (Input.Hit(point)?.Object.GetAbove<TzoButton>() is not { isPaidOnce: true })
             return;
 
         if (StrayClicks.IsSamePlace(point, lastClick.Place))
             Wait((float)(lastClick.Time + SecondsToRead - secondsShown));
         while (Stage.Get<StrayClicks>().IsSurprised)
             Frame();
-        if (button.opensNothing) // cream customers: the button says what they bring
-        {
-            Input.Move(default);
-            Input.Move(point);
-            Wait(0.6f);
-        }
     }
 
     /// <returns>The pixel to click.</returns>

@@ -9,7 +9,6 @@ namespace Vantor;
 public sealed partial class SchemeActiveView
 {
     private static readonly LocalizableString FullText = new("Scheme.full");
-    private static readonly LocalizableString Shortfall = new("Scheme.customer.shortfall");
 
     [Authored]
     private LayerableComponentSet _layerableCustomerProgress = new();
@@ -80,6 +79,9 @@ public sealed partial class SchemeActiveView
 
     private bool CanBuyCustomers => incrementAmount >= 1 && !IsFull && business.CanIncrementProgression(incrementAmount);
 
+    /// <summary>Whether the button is green, unless the money is missing. Cream customers take a second click.</summary>
+    private bool IsGood => !CanBuyCustomers || customerValue.IsGood(Offered);
+
     /// <summary>The customers on the button. It speaks of one while the money is missing.</summary>
     private int Offered => Math.Max(1, incrementAmount);
 
@@ -101,7 +103,7 @@ public sealed partial class SchemeActiveView
         incrementAmount = navBar.maxMode ? affordable : 1;
         ShowProgress(Math.Min(affordable, incrementAmount));
         ShowOffer();
-        ShowValue();
+        buyProgressButton.animatorController = IsGood ? services.shared.GetPriceLook(canPay: true) : viewData.slowLook;
         UpdateBuyProgressButtonState(CanBuyCustomers);
     }
 
@@ -124,17 +126,6 @@ public sealed partial class SchemeActiveView
         bonusStar.Enabled = next > 0 && business.businessSavedData.progression + next == place.nextLevelProgression;
     }
 
-    private string DescribeOffer() =>
-        CanBuyCustomers
-            ? DescribeCustomers(Offered) + DescribeShortfall() + customerValue.DescribeRivals(Offered, navBar.maxMode)
-            : DescribeMissingCash();
-
-    /// <summary>Tells how many customers MAX stops short of the next bonus.</summary>
-    private string DescribeShortfall() =>
-        navBar.maxMode && nextBonus.MissingCustomers - Offered is > 0 and var missing
-            ? $"<br>{Shortfall.FormatLocalized(missing)}"
-            : "";
-
     private string DescribeWayToBonus() => DescribeCustomers(nextBonus.MissingCustomers);
 
     /// <summary>Speaks of the next bonus only if so many more customers reach it.</summary>
@@ -153,15 +144,6 @@ public sealed partial class SchemeActiveView
         cashIconRectTransform.Object.IsActiveSelf = !IsFull;
         customerIcon.Transform.PlaceBeside(progressGain, customerIconOffset);
         cashIconRectTransform.PlaceBeside(progressCost, -cashIconOffset);
-        prices.Show(Price);
-    }
-
-    /// <summary>Green customers are worth their price, and each click of a row buys them. For cream ones, the player takes a moment.</summary>
-    private void ShowValue()
-    {
-        var isGood = !CanBuyCustomers || customerValue.IsGood(Offered, navBar.maxMode);
-        buyProgressButton.paysEachClick = isGood;
-        buyProgressButton.animatorController = isGood ? services.shared.GetPriceLook(canPay: true) : viewData.slowLook;
     }
 
     private void UpdateBuyProgressButtonState(bool enabled)

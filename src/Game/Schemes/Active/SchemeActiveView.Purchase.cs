@@ -10,10 +10,13 @@ public sealed partial class SchemeActiveView
     private const string ANIM_ATTRACT = "BuyCustomerAttract";
     private const string BreakpointHitTrigger = "BreakpointHit";
 
-    /// <summary>In seconds. By then the bubble has gone, and the player has to read about the customers anew.</summary>
-    private const double LongestMemory = 11;
+    /// <summary>In seconds. A row of quick clicks never answers the question.</summary>
+    private const double ShortestLook = 1;
 
-    private static readonly LocalizableString Haste = new("Scheme.customer.haste");
+    /// <summary>In seconds. Later, the button asks anew.</summary>
+    private const double LongestLook = 10;
+
+    private static readonly LocalizableString Again = new("Scheme.customer.again");
 
     [Authored]
     private Animator customerArrival = null!;
@@ -30,14 +33,15 @@ public sealed partial class SchemeActiveView
     [Authored]
     private float attractAnimationSubsequentDelay = 20;
 
-    private PriceMemory prices = new();
-
-    /// <summary>When the player last read how soon the customers on the button pay off.</summary>
-    private double lastReading = double.NegativeInfinity;
+    /// <summary>When a click last asked what cream customers bring.</summary>
+    private double question = double.NegativeInfinity;
 
     private SequenceHandle? attractLoop;
     private bool isStoryPlaying;
 
+    private double SinceQuestion => Clock.UnscaledNow - question;
+
+    /// <summary>Green customers are bought by each click, cream ones by a calm click after the question.</summary>
     private void HandleBuyPress()
     {
         StopBuyCustomerAttractAnimation();
@@ -45,69 +49,45 @@ public sealed partial class SchemeActiveView
             return;
 
         var isLesson = !Stage.Get<Input>().PointerWentUp; // which clicks by itself
-        if (buyProgressButton.paysEachClick || isLesson || IsSureOfOffer())
+        if (IsGood || isLesson || SinceQuestion is >= ShortestLook and <= LongestLook)
         {
-            BuyCustomers(CountCustomersSeen());
+            BuyCustomers();
             return;
         }
 
-        Refuse(DescribeHaste);
-        NoteReading();
+        question = Clock.UnscaledNow;
+        Refuse();
     }
 
-    /// <summary>The player has asked for it, and so expects another price.</summary>
-    private void ShowNewOffer()
+    private void BuyCustomers()
     {
-        (prices, lastReading) = (new(), double.NegativeInfinity);
-        Refresh();
-    }
-
-    /// <summary>A click on the button counts as a question, and so does a mouse that rests there.</summary>
-    private void NoteReading() => lastReading = Clock.UnscaledNow;
-
-    /// <summary>A calm click is enough, unless it takes most of the cash for no bonus: about that, the player has to read first.</summary>
-    private bool IsSureOfOffer() =>
-        !Stage.Get<StrayClicks>().IsHasty
-        && (!customerValue.IsRisky(Offered) || Clock.UnscaledNow - lastReading <= LongestMemory);
-
-    /// <summary>With MAX, a payout that has only just landed doesn't make the click dearer than what the player has read.</summary>
-    private int CountCustomersSeen() =>
-        Math.Max(1, services.economy.GetMaxProgression(prices.LowestSeen, incrementAmount + 1, business, true));
-
-    private void BuyCustomers(int customers)
-    {
-        business.IncrementProgression(customers, IncrementProgressionAnimated, OpenBreakpointCrate);
+        business.IncrementProgression(Offered, IncrementProgressionAnimated, OpenBreakpointCrate);
         ShowNewOffer();
+        services.screenController.HideTooltips(); // they would cover a bonus
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
         customerArrival.Play("Arrive");
         schemeView?.RushMachines();
     }
 
-    private void HandleMissingCash() => Refuse(DescribeMissingCash);
+    /// <summary>The player hasn't been asked about it yet.</summary>
+    private void ShowNewOffer()
+    {
+        question = double.NegativeInfinity;
+        Refresh();
+    }
 
-    private void Refuse(Func<string> describeReason)
+    /// <summary>Tells why the click hasn't bought anything.</summary>
+    private void Refuse()
     {
         attractAnimation?.Play("Refuse");
-        services.Refuse(buyProgressButton.Object, describeReason);
+        services.Refuse(buyProgressButton.Object, DescribeOffer);
     }
 
-    /// <summary>Empty as soon as the customers are worth a quick click.</summary>
-    private string DescribeHaste() =>
-        buyProgressButton.paysEachClick
-            ? ""
-            : Haste.FormatLocalized(customerValue.DescribePayback(Offered) + DescribeShortfall());
-
-    /// <summary>Also tells whether the customers on offer are worth the wait, unless that is short.</summary>
-    private string DescribeMissingCash()
-    {
-        if (IsFull)
-            return NextBonus.Full;
-
-        var missing = MissingCash.Of(business.businessBalanceData.progressionCurrencyId, Price, services);
-        return missing.Amount <= 0 || missing.IsEarnedSoon
-            ? missing.Describe()
-            : $"{missing.Describe()}<br>{customerValue.Describe(Offered)}";
-    }
+    private string DescribeOffer() =>
+        IsFull ? NextBonus.Full
+        : !CanBuyCustomers ? MissingCash.Of(business.businessBalanceData.progressionCurrencyId, Price, services).Describe()
+        : !IsGood && SinceQuestion <= LongestLook ? $"{DescribeCustomers(Offered)}<br>{Again}"
+        : DescribeCustomers(Offered);
 
     /// <summary>The crate takes over the window. Afterwards the breakpoint is celebrated like any other.</summary>
     private void OpenBreakpointCrate(string crateId, RewardResult[] rewards)
@@ -178,30 +158,4 @@ public sealed partial class SchemeActiveView
         animation.Rewind();
         animation.Stop();
     }
-}
-
-/// <summary>What a button has asked for lately. A player who clicks goes by what was there half a second ago.</summary>
-internal sealed class PriceMemory
-{
-    /// <summary>The earlier prices, each with the time at which another took its place.</summary>
-    private readonly Queue<(double Price, double End)> earlier = [];
-
-    private double price = double.PositiveInfinity;
-
-    private static double Now => Stage.Current.Clock.UnscaledNow;
-
-    public double LowestSeen => earlier.Where(seen => IsRecent(seen.End)).Select(seen => seen.Price).Append(price).Min();
-
-    public void Show(double newPrice)
-    {
-        if (newPrice == price)
-            return;
-
-        while (earlier.TryPeek(out var oldest) && !IsRecent(oldest.End))
-            earlier.Dequeue();
-        earlier.Enqueue((price, Now));
-        price = newPrice;
-    }
-
-    private static bool IsRecent(double time) => Now - time <= StrayClicks.SecondsToReact;
 }

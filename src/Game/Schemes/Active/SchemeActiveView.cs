@@ -102,17 +102,10 @@ public sealed partial class SchemeActiveView : SchemeStateView
         lifetime.Follow(screens, nameof(screens.onPlotpointBegin), HandlePlotpointBegin);
         lifetime.Follow(screens, nameof(screens.onPlotpointEnd), HandlePlotpointEnd);
         lifetime.FollowVideoMultiplier(services, Refresh);
-        foreach (var rival in season.businesses) // whether customers are worth it depends on what all schemes offer
-        {
-            lifetime.Follow(rival, nameof(rival.onBuyBusiness), Refresh);
-            lifetime.Follow(rival, nameof(rival.onIncrementProgression), Refresh);
-            lifetime.Follow(rival, nameof(rival.onBreakpointLevel), Refresh);
-        }
 
         // The buttons are destroyed with this view, so there is nothing to undo.
         buyProgressButton.onClick += HandleBuyPress;
-        buyProgressButton.onDisabledClick += HandleMissingCash;
-        buyProgressButton.onRest += NoteReading;
+        buyProgressButton.onDisabledClick += Refuse;
         collectPayoutButton.onClick += HandleCollectPayoutPress;
         services.ExplainOn(bonusButton, bonusButton.Object, DescribeWayToBonus);
         services.ExplainAtRest(buyProgressButton, buyProgressButton.Object, DescribeOffer);

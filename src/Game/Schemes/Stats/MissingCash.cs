@@ -6,14 +6,8 @@ namespace Vantor;
 /// <summary>Answers a click on a price that can't be paid yet: how much is missing, and when the autopilots have earned it.</summary>
 internal readonly record struct MissingCash(double Amount, double Seconds)
 {
-    /// <summary>In seconds. It is over before one has read more than a sentence.</summary>
-    private const double ShortWait = 10;
-
     private static readonly LocalizableString Short = new("Scheme.cash.missing");
     private static readonly LocalizableString EarnedIn = new("Scheme.cash.earnedIn");
-    private static readonly LocalizableString EarnedSoon = new("Scheme.cash.earnedSoon");
-
-    public bool IsEarnedSoon => Seconds is > 0 and <= ShortWait;
 
     public static MissingCash Of(string currencyId, double price, ScreenServices services)
     {
@@ -26,7 +20,6 @@ internal readonly record struct MissingCash(double Amount, double Seconds)
     /// <summary>Empty if nothing is missing.</summary>
     public string Describe() =>
         Amount <= 0 ? ""
-        : IsEarnedSoon ? EarnedSoon.FormatLocalized(TimeFormatter.InSentence(Math.Ceiling(Seconds)))
         : Seconds < CustomerValue.LongestTime
             ? EarnedIn.FormatLocalized(NumberFormatter.FormatDouble(Amount), TimeFormatter.InSentence(Seconds))
         : Short.FormatLocalized(NumberFormatter.FormatDouble(Amount));

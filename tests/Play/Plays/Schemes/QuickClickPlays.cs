@@ -75,119 +75,56 @@ public static class QuickClickPlays
         }
     }
 
-    [Play("A row of clicks buys green customers. Cream ones take a pause, and dear ones a look at what they bring")]
+    [Play("Each click buys green customers. Cream ones ask first, and only a calm click answers, with x1 and MAX alike")]
     public static void QuickClicksOnCustomers(Player player)
     {
-        player.Start(Saves.Season3);
-        var scheme = player.Season.businesses[0];
+        var scheme = StartWithDearCustomers(player);
         var button = ButtonOf(player, scheme);
-        player.SetAmount(CurrencyIds.Cash, 1e10);
-        player.Wait(1);
         for (var clicks = 0; clicks < 5; clicks++)
-            Assert.True(Buys());
-        foreach (var isMax in new[] { false, true })
+            Assert.True(Buys(pause: 0.2f));
+
+        for (var clicks = 0; clicks < 2; clicks++)
         {
-            if (isMax)
-                player.Tap("maxButton");
-            SetCash();
-            player.Wait(2);
-            Assert.Equal(!isMax, Buys()); // with MAX, they take most of the cash
-            Assert.False(Buys());
-            player.See("Not bought yet");
-            player.Shot($"not-bought-{(isMax ? "MAX" : "x1")}");
-            player.Wait(1.2f);
-            Assert.True(Buys());
+            player.SetAmount(CurrencyIds.Cash, 1.5 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
+            player.RestOn("maxButton");
+            player.RestOn("buyProgressButton");
+            player.See("That pays off in");
+            player.SeeNo("Click again"); // nobody has clicked yet
+            foreach (var pause in new[] { 0.25f, 0.6f, 0.9f, 0.25f })
+                Assert.False(Buys(pause));
+            player.See("Click again to buy");
+            player.Shot($"question-{clicks}");
+            player.Wait(1);
+            Assert.True(Buys(pause: 1));
+            player.SeeNo("Click again");
+            player.Tap("maxButton");
         }
 
-        SetCash();
-        player.RestOn("maxButton");
-        player.RestOn("buyProgressButton");
-        Assert.True(Buys());
-
-        void SetCash() =>
-            player.SetAmount(CurrencyIds.Cash, 5 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
-
-        bool Buys()
+        bool Buys(float pause)
         {
             var customers = scheme.businessSavedData.progression;
             player.TapOver(button);
-            player.Wait(0.35f);
+            player.Wait(pause);
             return scheme.businessSavedData.progression > customers;
         }
     }
 
-    [Play("Neither a look long ago nor a hand that moves on the button makes a click on cream customers a calm one")]
-    public static void HastyOnCustomers(Player player)
+    [Play("An answer counts only for what the button has asked, and only for as long as the player remembers it")]
+    public static void LateAnswerOnCustomers(Player player)
     {
-        player.Start(Saves.Season3);
-        var scheme = player.Season.businesses[0];
+        var scheme = StartWithDearCustomers(player);
         var customers = scheme.businessSavedData.progression;
-        player.SetAmount(CurrencyIds.Cash, 12 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
-        player.Wait(2);
-        var place = player.PlaceOf(ButtonOf(player, scheme));
-        for (var clicks = 0; clicks < 8; clicks++)
+        foreach (var meanwhile in new Action[] { () => player.Tap("maxButton"), () => player.Wait(11) })
         {
-            player.TapAt(place.X + clicks % 2 * 0.04f, place.Y);
-            player.Wait(0.2f);
+            player.SetAmount(CurrencyIds.Cash, 1.5 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
+            player.TapOver(ButtonOf(player, scheme));
+            player.See("Click again to buy");
+            player.Wait(1);
+            meanwhile();
+            player.TapOver(ButtonOf(player, scheme));
+            Assert.Equal(customers, scheme.businessSavedData.progression);
+            player.Wait(11);
         }
-
-        Assert.Equal(customers + 1, scheme.businessSavedData.progression);
-
-        player.Tap("maxButton");
-        player.RestOn("buyProgressButton");
-        player.Wait(60);
-        player.TapOver(ButtonOf(player, scheme));
-        Assert.Equal(customers + 1, scheme.businessSavedData.progression);
-    }
-
-    [Play("A purchase at one scheme shows at once whether the customers of the others are worth it now")]
-    public static void ValueAfterPurchase(Player player)
-    {
-        player.Start(Saves.Season3);
-        player.Resize(1920, 1080);
-        player.Wait(1);
-        player.Tap("maxButton");
-        var schemes = player.Season.businesses.Where(scheme => scheme.businessSavedData.isPurchased).ToArray();
-        for (var round = 0; round < 30; round++)
-        {
-            var scheme = schemes[round % schemes.Length];
-            var price = player.Services.economy.GetIncrementProgressionCost(1, scheme, true);
-            player.SetAmount(CurrencyIds.Cash, price * (2 + round));
-            scheme.IncrementProgression(1);
-            var shown = Colours();
-            player.SetAmount(CurrencyIds.Cash, player.AmountOf(CurrencyIds.Cash) + 1); // each payout counts anew
-            Assert.Equal(Colours(), shown);
-        }
-
-        string Colours() => string.Join(" ", schemes.Select(scheme => ButtonOf(player, scheme).Get<TzoButton>()!.paysEachClick));
-    }
-
-    [Play("With MAX, a payout that lands just before a click doesn't make the click dearer, but a purchase does")]
-    public static void ClickAfterPayout(Player player)
-    {
-        player.Start(Saves.Season3);
-        var scheme = player.Season.businesses[1];
-        var button = ButtonOf(player, scheme);
-        player.SetAmount(CurrencyIds.Cash, 2.5 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
-        player.Tap("maxButton");
-        player.Wait(1);
-        var (customers, offer) = (scheme.businessSavedData.progression, Offer());
-        player.SetAmount(CurrencyIds.Cash, 1e12);
-        player.Wait(0.2f);
-        Assert.True(Offer() > offer);
-
-        player.TapOver(button);
-        Assert.Equal(customers + offer, scheme.businessSavedData.progression);
-
-        for (var clicks = 0; clicks < 2; clicks++) // the last click has changed the price, and the player knows that
-        {
-            (customers, offer) = (scheme.businessSavedData.progression, Offer());
-            player.Wait(0.3f);
-            player.TapOver(button);
-            Assert.Equal(customers + offer, scheme.businessSavedData.progression);
-        }
-
-        int Offer() => int.Parse(button.GetBelow<Label>().Single(label => label.Text.StartsWith('+')).Text);
     }
 
     [Play("After Escape has led back to the alley, the player can buy at once")]
@@ -329,6 +266,17 @@ public static class QuickClickPlays
         player.TapAt(place.X, place.Y);
         player.SeeNo<CardUnlockModifierPresentationPopup>();
         Assert.Equal(0, clicksBeneath);
+    }
+
+    /// <summary>They pay off in hours, and the player can pay for many.</summary>
+    private static IBusiness StartWithDearCustomers(Player player)
+    {
+        player.Start(Saves.Season3);
+        var scheme = player.Season.businesses[0];
+        player.SetAmount(CurrencyIds.Cash, 1e30);
+        scheme.IncrementProgression(100);
+        player.Wait(3);
+        return scheme;
     }
 
     private static SceneObject ButtonOf(Player player, IBusiness scheme) =>

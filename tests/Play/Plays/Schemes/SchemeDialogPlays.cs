@@ -135,7 +135,7 @@ public static class SchemeDialogPlays
         }
     }
 
-    [Play("A price that the autopilots have earned in a moment only says when")]
+    [Play("A price that can't be paid yet says how much is missing and when it will be there, and nothing else")]
     public static void PriceWithinSeconds(Player player)
     {
         player.Start(Saves.Season3);
@@ -148,7 +148,8 @@ public static class SchemeDialogPlays
         player.TapOver(
             player.Services.screenController.GetScheme(scheme.businessData.id).Object.ButtonNamed("buyProgressButton")
         );
-        player.See("You will have the money in");
+        player.See("You still need");
+        player.See("The autopilots earn that in");
         player.SeeNo("pays off");
         player.Wait(0.4f);
         player.Shot("soon");

@@ -24,7 +24,6 @@ public static class SchemeTaps
             player.Wait(0.2f);
         }
 
-        player.ReadPrice(target);
-        player.TapOver(target);
+        player.TapCalmly(target);
     }
 }

@@ -38,22 +38,22 @@ public static class SchemesBesideGamePlays
         Assert.Equal(customers, last.businessSavedData.progression);
     }
 
-    [Play("Customers are green if they pay off soon or cost little; those who take all the cash have to be better")]
+    [Play("Customers are green if they leave half of the cash or soon pay off")]
     public static void ColoursOfCustomers(Player player)
     {
         StartWide(player, Saves.EightSchemes);
         var (slow, quick) = (player.Season.businesses[0], player.Season.businesses[^1]);
-        Assert.False(IsGreen(slow, cash: 5));
-        Assert.True(IsGreen(quick, cash: 5));
+        Assert.True(IsGreen(slow, cash: 2.1));
+        Assert.False(IsGreen(slow, cash: 1.9));
+        Assert.True(IsGreen(quick, cash: 1.1));
         player.Shot("x1");
 
         player.Tap("maxButton");
-        Assert.False(IsGreen(quick, cash: 5)); // they take all of it and reach no bonus
+        Assert.False(IsGreen(slow, cash: 2.1));
         player.Shot("MAX");
-        Assert.True(IsGreen(slow, cash: 5000));
 
         // The cash pays for so many customers.
-        bool IsGreen(IBusiness scheme, int cash)
+        bool IsGreen(IBusiness scheme, double cash)
         {
             player.SetAmount(CurrencyIds.Cash, cash * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
             player.Wait(0.1f);

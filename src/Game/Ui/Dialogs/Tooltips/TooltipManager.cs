@@ -222,14 +222,14 @@ public sealed class TooltipManager : ITooltipManager
     }
 
     /// <summary>
-    /// A tooltip that is opening stays, because the player can't have read it yet, and so does one that tells a row of clicks why
-    /// they don't pay. A click on the tooltip itself, or on what has opened it and would open it again, only closes it.
+    /// A tooltip that is opening stays, because the player can't have read it yet, and so does that of a price which answers each click
+    /// of a row. A click on the tooltip itself, or on what has opened it and would open it again, only closes it.
     /// </summary>
     private bool HandleTap(Vector2 place)
     {
         var button = Input.Hit(place)?.Object.GetAbove<TzoButton>();
-        var isRowOnPrice = button is { spends: true } && Stage.Current.Get<StrayClicks>().IsHasty;
-        if (transitions.Count > 0 || isRowOnPrice)
+        var isAnsweredAnew = button is { spends: true, isPaidOnce: false } && button.Object == target;
+        if (transitions.Count > 0 || isAnsweredAnew)
             return true;
 
         var isOnTooltip = FindTooltip(place) is not null;
@@ -241,9 +241,9 @@ public sealed class TooltipManager : ITooltipManager
     private Graphic? FindTooltip(Vector2 place) =>
         Input.Hit(place) is { } hit && tooltips.Exists(tooltip => hit.Object.IsBelow(tooltip.gameObject)) ? hit : null;
 
-    /// <summary>What a click here would ask to explain itself. A price doesn't count: the player may have enough by now, and buys.</summary>
+    /// <summary>What a click here would ask to explain itself. A price answers each click.</summary>
     private static IPressHandler? FindAsked(Vector2 place) =>
-        Input.Hit(place)?.Object.GetAbove<IPressHandler>() is { } pressed and not TzoButton { isPrice: true } ? pressed : null;
+        Input.Hit(place)?.Object.GetAbove<IPressHandler>() is { } pressed and not TzoButton { spends: true } ? pressed : null;
 }
 
 /// <summary>A popup that says something about an object beside it; see <see cref="ITooltipManager"/>.</summary>

@@ -53,9 +53,6 @@ public sealed class StrayClicks
     /// <summary>Something has just come up by itself, and the player can't have seen it yet.</summary>
     public bool IsSurprised => Now - surprise <= SecondsToReact;
 
-    /// <summary>The last click came so soon after another on the same thing that the player hasn't read what is there now.</summary>
-    public bool IsHasty { get; private set; }
-
     private double Now => stage.Clock.UnscaledNow;
 
     /// <summary>Whether the hand has stayed where it was between two clicks.</summary>
@@ -81,7 +78,7 @@ public sealed class StrayClicks
     {
         var input = stage.Get<Input>();
         var isClicked = input.PointerWentUp || Now - last.Time < QuickClick;
-        if (!input.KeyWentDown && (!isClicked || aim is TzoButton { opensNothing: true }))
+        if (!input.KeyWentDown && (!isClicked || aim is TzoButton { paysEachClick: true }))
             surprise = Now;
     }
 
@@ -103,25 +100,23 @@ public sealed class StrayClicks
     private bool IsMeant(Vector2 place)
     {
         var target = FindTarget(stage.Get<Input>(), place);
-        var price = target is TzoButton { isPrice: true } button ? button : null;
-        var isPaidOnce = price is { paysEachClick: false, opensNothing: false }; // the customers' button sees to itself
+        var isPaidOnce = target is TzoButton { isPaidOnce: true };
 
         var isSamePlace = IsSamePlace(place, last.Place);
-        IsHasty = (isSamePlace || target == aim) && Now - last.Time < ClickOfReader;
         var sinceClick = isSamePlace ? Now - last.Time : double.PositiveInfinity;
         var sinceAnswer = Now - answer;
+        var isSecondHalf = isPaidOnce && target == aim && sinceAnswer < DoubleClick;
         var isNewRow = sinceClick >= (hasLeftScene ? ClickOfReader : QuickClick);
         var isLeftUnanswered = sinceAnswer >= TimeToLook && !isPaidOnce && !hasLeftScene;
         if (aim is null || isNewRow || isLeftUnanswered)
             aim = target;
 
         (last, hasLeftScene) = ((place, Now), false);
-        var isSecondHalf = isPaidOnce && IsHasty && sinceAnswer < DoubleClick;
         if (target != aim || isSecondHalf)
             return false;
 
         answer = Now;
-        return price is null || !IsUnseen(price);
+        return target is not TzoButton { isPrice: true } price || !IsUnseen(price);
     }
 
     private bool IsUnseen(TzoButton price) =>

@@ -86,13 +86,9 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler, IRestHandler
     [Authored]
     public bool spends { get; private set; }
 
-    /// <summary>Every click pays, however fast. On other prices the second half of a double click does nothing.</summary>
+    /// <summary>Every click counts, however fast, and asks for nothing else: whatever comes up after it has come by itself.</summary>
     [Authored]
-    public bool paysEachClick { get; set; }
-
-    /// <summary>Whatever comes up after a click on it has come by itself.</summary>
-    [Authored]
-    public bool opensNothing { get; private set; }
+    public bool paysEachClick { get; private set; }
 
     /// <summary>One of the answers that a dialog asks for. If it is the only one and costs nothing, Enter presses it, too.</summary>
     [Authored]
@@ -125,6 +121,9 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler, IRestHandler
 
     /// <summary>A click on it costs something now.</summary>
     public bool isPrice => spends && _isEnabled;
+
+    /// <summary>A click on it costs something, and the second half of a double click does nothing.</summary>
+    public bool isPaidOnce => isPrice && !paysEachClick;
 
     /// <summary>Whether a click on its middle would reach it now.</summary>
     public bool isInReach =>
