@@ -9,9 +9,6 @@ public interface IRestHandler
 
     /// <summary>After that, when the mouse leaves the component, or a press or the wheel begins something else.</summary>
     void OnPointerRestEnd();
-
-    /// <summary>A click changes what it has to say. So a mouse that moves on it after the click asks again.</summary>
-    bool ChangesWithClick => false;
 }
 
 /// <summary>
@@ -22,14 +19,8 @@ internal sealed class PointerRest(Input input)
 {
     private const float LeastSeconds = 0.5f;
 
-    /// <summary>In pixels. A hand that clicks moves the mouse a little, too.</summary>
-    private const float LeastWay = 8;
-
     /// <summary>What the mouse has rested on or clicked. It isn't told of another rest before the mouse has left it.</summary>
     private IRestHandler? handled;
-
-    /// <summary>Where the player has clicked it.</summary>
-    private Vector2? click;
 
     /// <summary>Whether it was told of a rest that hasn't ended yet.</summary>
     private bool isResting;
@@ -39,8 +30,7 @@ internal sealed class PointerRest(Input input)
 
     public void Move(Vector2 place)
     {
-        var hasMovedOn = click is { } from && Vector2.Distance(from, place) > LeastWay;
-        if (handled is not null && (HandlerAt(place) != handled || (hasMovedOn && handled.ChangesWithClick)))
+        if (handled is not null && HandlerAt(place) != handled)
             Leave();
         secondsStill = 0;
     }
@@ -50,14 +40,14 @@ internal sealed class PointerRest(Input input)
     {
         var clicked = HandlerAt(input.PointerPosition);
         Leave();
-        (handled, click) = (clicked, input.PointerPosition);
+        handled = clicked;
     }
 
     /// <summary>The mouse is somewhere else.</summary>
     public void Leave()
     {
         var left = isResting ? handled : null;
-        (handled, click, isResting, secondsStill) = (null, null, false, null);
+        (handled, isResting, secondsStill) = (null, false, null);
         left?.OnPointerRestEnd();
     }
 

@@ -7,8 +7,6 @@ internal sealed class Listener : TapArea, IPressHandler, IRestHandler
 
     public List<string> Heard { get; set; } = [];
 
-    public bool ChangesWithClick { get; set; }
-
     public void OnPointerDown(PointerEvent pointer) => Heard.Add($"{Name} down");
 
     public void OnPointerUp(PointerEvent pointer) => Heard.Add($"{Name} up");

@@ -183,18 +183,6 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void A_mouse_that_moves_on_a_price_after_a_click_asks_for_the_next_one()
-    {
-        Listener("price").ChangesWithClick = true;
-        Tap(Centre);
-        Rest(Centre + Vector2.One); // a hand is never quite still
-        Assert.Equal("price down, price up, price click", Heard());
-
-        Rest(Centre + 10 * Vector2.One);
-        Assert.Equal("price rest", Heard());
-    }
-
-    [Fact]
     public void A_mouse_that_has_left_the_window_asks_nothing_and_a_key_ends_the_answer()
     {
         Listener("button");

@@ -131,8 +131,6 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler, IRestHandler
 
     public bool isOn => _isOn;
 
-    public bool ChangesWithClick => spends;
-
     /// <summary>If true, a drag that begins on the button scrolls nothing.</summary>
     public bool preventDragEvents
     {
