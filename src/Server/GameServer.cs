@@ -39,12 +39,15 @@ public sealed class GameServer
     /// <param name="path">names the call</param>
     /// <param name="fields">those of the call, with "platformId" and "sessionKey" to say who makes it</param>
     /// <param name="now">the server's time</param>
-    public JsonObject Answer(string path, IReadOnlyDictionary<string, string> fields, DateTime now)
+    public JsonObject Answer(string path, IReadOnlyDictionary<string, string> fields, DateTime now) =>
+        Answer(path, new CallFields(fields), now);
+
+    internal JsonObject Answer(string path, CallFields fields, DateTime now)
     {
         now += Features.SkippedTime.Total;
         try
         {
-            var reply = Call(path, new CallFields(fields), now);
+            var reply = Call(path, fields, now);
             reply["success"] = 1;
             reply["serverTime"] ??= now.ToUnixMilliseconds();
             reply["updateServerTime"] = true;
@@ -102,22 +105,19 @@ public sealed class GameServer
     private JsonObject Call(string path, Player player, CallFields fields, DateTime now) =>
         player.IsOver ? AnsweredBatches.EmptyReply() : Features.Calls.Answer(path, player, fields, now);
 
-    private T WithPlayer<T>(CallFields fields, DateTime now, Func<Player, T> call)
-        where T : class
+    private JsonObject WithPlayer(CallFields fields, DateTime now, Func<Player, JsonObject> call)
     {
         var (device, key) = (fields["platformId"], fields.Get("sessionKey"));
         if (!Session.TryReadPlayer(key, out var uid))
             throw NotSignedIn();
 
-        // A refusal that is thrown inside Answer unloads the player, and the session then forgets its last sign-in. If that arrived
-        // once more, it would begin another session.
         return Features.Players.Answer(uid, now, player =>
         {
             if (!player.Session.HasBegun)
                 throw new RefusedException("UPDATED_BY_ULVO", "The server has gone back to a copy of its players");
 
-            return player.Session.IsHeldBy(device, key) ? call(player) : null;
-        }) ?? throw NotSignedIn();
+            return player.Session.IsHeldBy(device, key) ? call(player) : throw NotSignedIn();
+        });
     }
 
     private static RefusedException NotSignedIn() => new("INVALID_SESSION_KEY", "The player has signed in anew, or not at all");

@@ -8,6 +8,8 @@ namespace Vantor.Server;
 /// <summary>The player's ids at other services, and what becomes of the player's own data.</summary>
 internal sealed class AccountCalls : IServerFeature
 {
+    public const string DeletionPath = "service/deleteUserData";
+
     private const string GameService = "gameService";
     private const string SocialNetwork = "socialNetwork";
     private const string HostedBackend = "hostedBackend";
@@ -24,7 +26,7 @@ internal sealed class AccountCalls : IServerFeature
         server.Calls.Add("service/updateUserPlayFabId", UpdateUserPlayFabId);
         server.Calls.Add("service/facebookLogout", FacebookLogout);
         server.Calls.Add("service/resetUser", ResetUser);
-        server.Calls.Add("service/deleteUserData", DeleteUserData);
+        server.Calls.Add(DeletionPath, DeleteUserData);
     }
 
     /// <summary>

@@ -1,12 +1,11 @@
 using System.Text.Json.Nodes;
-using System.Threading;
 using Tessaro.Engine;
 
 namespace Vantor.Server;
 
 /// <summary>
-/// Lets each device into the game of its player. On a shared server, new players wait while far more of them arrive than friends
-/// would bring, or while the disk is nearly full: a program that invents players would take all the room.
+/// Lets each device into the game of its player. On a shared server, new players wait while their visitor brings far more of them
+/// than friends would be, or while the disk is nearly full: a program that invents players would take all the room.
 /// </summary>
 internal sealed class SignInCalls : IServerFeature
 {
@@ -14,11 +13,7 @@ internal sealed class SignInCalls : IServerFeature
 
     private const int LongestId = 100;
 
-    private const int NewPlayersAnHour = 500;
-    private static readonly TimeSpan Hour = TimeSpan.FromHours(1);
-
-    private readonly Lock arriving = new();
-    private TimeSpan lastPlace = TimeSpan.MinValue;
+    private readonly Visitor unknown = new();
     private bool isClosed;
 
     public void Register(FeatureRegistry server) => server.Calls.AddOpen(Path, (fields, now) => LoadUser(server, fields, now));
@@ -30,7 +25,7 @@ internal sealed class SignInCalls : IServerFeature
             throw new RefusedException("INVALID_USER", "The device has no usable id");
 
         if (server.Database.IsShared && server.Accounts.Find(Accounts.Device, device) is null)
-            TakePlace(server);
+            TakePlace(server, fields.Visitor ?? unknown);
         return server.Players.Answer(server.Accounts.FindOrAdd(device), now, player =>
         {
             if (player.SeedToken == 0)
@@ -39,26 +34,20 @@ internal sealed class SignInCalls : IServerFeature
         });
     }
 
-    /// <summary>A place for a new player comes up every few seconds, and can be taken for an hour.</summary>
-    /// <exception cref="RefusedException">There is none now.</exception>
-    private void TakePlace(FeatureRegistry server)
+    /// <exception cref="RefusedException">There is no place for a new player now.</exception>
+    private void TakePlace(FeatureRegistry server, Visitor visitor)
     {
-        lock (arriving)
+        if (server.Database.HasRoomForNewPlayers && visitor.TakePlace(server.Players.SteadyTime()))
         {
-            var now = server.Players.SteadyTime();
-            var place = (lastPlace > now - Hour ? lastPlace : now - Hour) + Hour / NewPlayersAnHour;
-            var wasClosed = isClosed;
-            isClosed = place > now || !server.Database.HasRoomForNewPlayers;
-            if (!isClosed)
-            {
-                lastPlace = place;
-                return;
-            }
-
-            if (!wasClosed)
-                Log.Warning("New players have to wait: very many have come within an hour, or the disk is nearly full.");
+            isClosed = false;
+            return;
         }
 
+        if (!isClosed)
+            Log.Warning(
+                "New players have to wait: one address has brought very many within an hour, or the disk is nearly full."
+            );
+        isClosed = true;
         throw new RefusedException("SERVER_MAINTENANCE", "There is no room for a new player now");
     }
 

@@ -16,7 +16,6 @@ internal sealed class SettingsCalls : IServerFeature
         var reply = (content.ReadSettings()["gameSettings"]?.DeepClone() ?? new JsonObject()).AsObject();
         reply["dataVersion"] = content.Version;
         reply["assetBundleVersion"] = AssetVersion;
-        reply["saveFrequency"] = "5";
         return reply;
     }
 }

@@ -61,8 +61,11 @@ internal sealed class CallTable
 }
 
 /// <summary>What a call brings along.</summary>
-internal sealed class CallFields(IReadOnlyDictionary<string, string> values)
+internal sealed class CallFields(IReadOnlyDictionary<string, string> values, Visitor? visitor = null)
 {
+    /// <summary>Null for a game in the same process.</summary>
+    public Visitor? Visitor => visitor;
+
     /// <exception cref="RefusedException">The call lacks the field.</exception>
     public string this[string name] =>
         values.TryGetValue(name, out var value)

@@ -39,26 +39,21 @@ internal sealed class AnalyticsSink(Database database, string secret, Uploads up
     /// <summary>Null while it has to be counted.</summary>
     private long? bytes;
 
-    public void Map(IEndpointRouteBuilder server) => server.MapPost("/api/events/logBatchEvent", async (HttpRequest call) =>
-        {
-            if (!database.HasRoom())
-                return Results.StatusCode(StatusCodes.Status503ServiceUnavailable); // the game sends them again later
+    public void Map(IEndpointRouteBuilder server) =>
+        server.MapPost("/api/events/logBatchEvent", async (HttpRequest call) =>
+            database.HasRoom()
+                ? await uploads.Receive(call.HttpContext, turn, batch => Answer(call, batch))
+                : Results.StatusCode(StatusCodes.Status503ServiceUnavailable) // the game sends them again later
+        );
 
-            var batch = await uploads.Receive(call.HttpContext);
-            if (batch.Length > LargestBatch)
-                return Results.Json(new { authentication = true, success = false });
+    private async Task<IResult> Answer(HttpRequest call, byte[] batch)
+    {
+        if (batch.Length > LargestBatch)
+            return Results.Json(new { authentication = true, success = false });
 
-            call.Body = new MemoryStream(batch);
-            await turn.WaitAsync(call.HttpContext.RequestAborted);
-            try
-            {
-                return await ReadForm(call) is { } form ? Answer(form) : Results.BadRequest();
-            }
-            finally
-            {
-                turn.Release();
-            }
-        });
+        call.Body = new MemoryStream(batch);
+        return await ReadForm(call) is { } form ? Answer(form) : Results.BadRequest();
+    }
 
     private IResult Answer(IFormCollection form)
     {

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Threading;
 using System.Threading.Tasks;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
@@ -17,6 +19,8 @@ internal static class GameCallRoutes
     )
     {
         var calls = new GameCalls(game, secret);
+        var visitors = new Visitors();
+        var deletions = new SemaphoreSlim(1); // each takes long, since it has to search all copies
         server.MapPost("/{group}/{name}", (HttpContext call, string group, string name) => Answer(call, $"{group}/{name}"));
         server.MapPost("/{version}/{group}/{name}", (HttpContext call, string group, string name) =>
             Answer(call, $"{group}/{name}")
@@ -24,8 +28,9 @@ internal static class GameCallRoutes
 
         async Task Answer(HttpContext call, string path)
         {
-            var body = await uploads.Receive(call);
-            var reply = calls.Answer(path, body, clock());
+            var visitor = visitors[call.Connection.RemoteIpAddress ?? IPAddress.None];
+            var turns = path == AccountCalls.DeletionPath ? deletions : visitor.Turns;
+            var reply = await uploads.Receive(call, turns, body => Task.FromResult(calls.Answer(path, body, clock(), visitor)));
             call.Response.StatusCode = reply.Status;
             call.Response.ContentLength = reply.Body.Length;
             await call.Response.Body.WriteAsync(reply.Body, call.RequestAborted);

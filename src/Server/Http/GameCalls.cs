@@ -20,7 +20,8 @@ internal sealed class GameCalls(GameServer game, string secret)
 
     private readonly SignedForm form = new(secret);
 
-    public HttpReply Answer(string path, byte[] body, DateTime now)
+    /// <param name="visitor">null for a game in the same process</param>
+    public HttpReply Answer(string path, byte[] body, DateTime now, Visitor? visitor = null)
     {
         if (path == RuntimeDataCacheUtility.IdListPath && game.Paths.Contains(path))
             return Reply(game.Answer(path, new Dictionary<string, string>(), now)); // a debug server's only call without a signature
@@ -31,7 +32,9 @@ internal sealed class GameCalls(GameServer game, string secret)
             var fields = form.Read(body);
             CheckLengths(fields);
             CheckVersion(path, fields);
-            return isFile ? new(Arrived, game.GetContentFile(path, fields)) : Reply(game.Answer(path, fields, now));
+            return isFile
+                ? new(Arrived, game.GetContentFile(path, fields))
+                : Reply(game.Answer(path, new CallFields(fields, visitor), now));
         }
         catch (RefusedException refusal)
         {

@@ -7,7 +7,7 @@ using Microsoft.AspNetCore.Http;
 namespace Vantor.Server;
 
 /// <summary>
-/// Receives what the calls bring, and limits what all unfinished ones hold together. When that gets too much, the slowest is dropped:
+/// Receives what the calls bring, and limits what all that aren't answered yet hold together. When that gets too much, the slowest is dropped:
 /// the one that has held the most for the longest. An honest game sends again.
 /// </summary>
 /// <param name="most">in bytes</param>
@@ -17,10 +17,27 @@ internal sealed class Uploads(long most)
     private readonly HashSet<Upload> arriving = [];
     private long held;
 
-    public async Task<byte[]> Receive(HttpContext call)
+    /// <param name="turns">One is taken when the call is complete, and given back with the answer.</param>
+    public async Task<T> Receive<T>(HttpContext call, SemaphoreSlim turns, Func<byte[], Task<T>> answer)
     {
         var upload = new Upload(call);
         call.Response.OnCompleted(() => Release(upload));
+        var bytes = await ReadAll(call, upload);
+        await turns.WaitAsync(call.RequestAborted);
+        try
+        {
+            lock (changing)
+                arriving.Remove(upload);
+            return await answer(bytes);
+        }
+        finally
+        {
+            turns.Release();
+        }
+    }
+
+    private async Task<byte[]> ReadAll(HttpContext call, Upload upload)
+    {
         for (var body = call.Request.BodyReader; ; )
         {
             var read = await body.ReadAsync(call.RequestAborted);
@@ -31,8 +48,6 @@ internal sealed class Uploads(long most)
                 continue;
             }
 
-            lock (changing)
-                arriving.Remove(upload);
             var bytes = read.Buffer.ToArray();
             body.AdvanceTo(read.Buffer.End);
             return bytes;

@@ -17,8 +17,7 @@ public sealed class Notes(string kind)
     public IReadOnlyDictionary<string, string> Texts => texts;
 
     /// <summary>About how many bytes the texts take up in memory.</summary>
-    internal long Size =>
-        texts.Sum(static text => BytesBesideLetters + sizeof(char) * (long)(text.Key.Length + text.Value.Length));
+    internal long Size => texts.Sum(static text => SizeOf(text.Key, text.Value));
 
     /// <summary>Null where there is none, and to remove one.</summary>
     public string? this[string key]
@@ -46,6 +45,8 @@ public sealed class Notes(string kind)
 
     public IEnumerable<KeyValuePair<string, string>> StartingWith(string prefix) =>
         texts.Where(text => text.Key.StartsWith(prefix, StringComparison.Ordinal));
+
+    internal static long SizeOf(string key, string text) => BytesBesideLetters + sizeof(char) * ((long)key.Length + text.Length);
 
     internal void Load(string key, string text) => texts[key] = text;
 

@@ -10,9 +10,6 @@ public sealed class PlayerState(Notes notes)
     /// <summary>How the id of every content begins; a number follows.</summary>
     public const string ContentIdPrefix = "VantorContent";
 
-    /// <summary>In characters. A player who has seen every scene needs a small part of it.</summary>
-    private const int MostOfTheGame = 128 * 1024;
-
     /// <summary>What the sign-in tells. It isn't kept here: the game's own copy is newer, and the session's key is a secret.</summary>
     private static readonly HashSet<string> SignInKeys = ["uid", "sessionKey", "isNew", "seedToken", "contentId"];
 
@@ -30,19 +27,11 @@ public sealed class PlayerState(Notes notes)
         this[SavedDataUtilities.GetKey(KeyOf(card, contentId), UpgradeableCurrencySavedData.IS_UNLOCKED)] == "true";
 
     /// <summary>Takes over the game's own keys of the content that it plays. What the player left in other contents stays.</summary>
-    /// <exception cref="RefusedException">They are far more than any game has.</exception>
     internal void TakeOver(SentState sent, string contentId, KeptFields kept)
     {
         Remove(key => !sent.Values.ContainsKey(key) && IsTheGames(key));
-        var size = 0;
         foreach (var (key, value) in sent.Values.Where(entry => IsTheGames(entry.Key)))
-        {
-            size += key.Length + value.Length;
-            if (size > MostOfTheGame)
-                throw RefusedException.MalformedData("The state is too large");
-
             notes[key] = value;
-        }
 
         bool IsTheGames(string key) => !kept.Covers(key) && !SignInKeys.Contains(key) && !IsOfAnotherContent(key, contentId);
     }

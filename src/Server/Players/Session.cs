@@ -17,7 +17,6 @@ internal sealed class Session(Player player, Notes facts)
     private static readonly TimeSpan LatestRepeat = TimeSpan.FromMinutes(1);
 
     private (string Key, string Fields, DateTime Time)? unusedSignIn;
-    private (string Key, string Fields)? signInWithToken;
 
     /// <summary>False after <see cref="EndAll"/>, until somebody signs in.</summary>
     public bool HasBegun => facts[SessionFact] is not null;
@@ -35,14 +34,16 @@ internal sealed class Session(Player player, Notes facts)
 
     /// <summary>Begins a session and ends the last one. Both answers to a sign-in that was sent twice have the same key.</summary>
     /// <remarks>
-    /// A repetition has the same token, however late it comes. Without a token, the same fields count as a repetition only for a
-    /// while, and only until the first call with the new key.
+    /// The key follows from the token, which only a repetition has, however late it comes. Without a token, the same fields count as
+    /// a repetition only for a while, and only until the first call with the new key.
     /// </remarks>
     public string Begin(string platformId, CallFields call, DateTime now)
     {
         var fields = call.ToString();
-        if (signInWithToken is { } known && known.Fields == fields)
-            return known.Key;
+        var secret = call.Get("token").Length > 0 ? Digest(fields) : RandomNumberGenerator.GetHexString(32, lowercase: true);
+        var key = $"{player.Uid}-{secret}";
+        if (IsHeldBy(platformId, key))
+            return key;
         if (
             unusedSignIn is { } first
             && first.Fields == fields
@@ -55,9 +56,7 @@ internal sealed class Session(Player player, Notes facts)
         if (IsHeldBy(platformId, call.Get("sessionKey")))
             return call.Get("sessionKey");
 
-        var key = $"{player.Uid}-{RandomNumberGenerator.GetHexString(32, lowercase: true)}";
         unusedSignIn = (key, fields, now);
-        signInWithToken = call.Get("token").Length > 0 ? (key, fields) : null;
         facts[SessionFact] = Mark(platformId, key);
         player.Batches.Clear();
         player.Crates.TakeBackAll();
@@ -75,6 +74,7 @@ internal sealed class Session(Player player, Notes facts)
         return isHeld;
     }
 
-    private static string Mark(string platformId, string key) =>
-        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{key} {platformId}")));
+    private static string Mark(string platformId, string key) => Digest($"{key} {platformId}");
+
+    private static string Digest(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 }

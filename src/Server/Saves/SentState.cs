@@ -9,15 +9,19 @@ internal sealed class SentState
 {
     private const string Payout = ".payoutPerSecond";
 
+    /// <summary>Bytes in memory. The whole game takes 50 KB by the eighth season, and 111 KB if nothing in it were ever cleared.</summary>
+    private const long LargestState = 128 << 10;
+
     private SentState(Dictionary<string, string> values) => Values = values;
 
     public IReadOnlyDictionary<string, string> Values { get; }
 
-    /// <exception cref="RefusedException">Something is missing or was changed.</exception>
+    /// <exception cref="RefusedException">Something is missing or was changed, or it is far more than any game has.</exception>
     public static SentState Read(string delta, string checksum)
     {
         using var sent = JsonDocument.Parse(delta);
         var values = new Dictionary<string, string>();
+        var size = 0L;
         using var content = IncrementalHash.CreateHash(HashAlgorithmName.SHA1);
         foreach (var entry in sent.RootElement.EnumerateObject())
         {
@@ -25,6 +29,10 @@ internal sealed class SentState
                 continue; // worked out for the server, and no part of the state
 
             var value = entry.Value.GetString() ?? "";
+            size += Notes.SizeOf(entry.Name, value);
+            if (size > LargestState)
+                throw RefusedException.MalformedData("The state is too large");
+
             values[entry.Name] = value;
             content.AppendData(Encoding.ASCII.GetBytes(value));
         }

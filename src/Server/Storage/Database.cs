@@ -22,7 +22,7 @@ internal sealed class Database : IDisposable
         """;
 
     private const long KeptForSaves = 256 << 20;
-    private const long KeptForKnownPlayers = 64 << 20;
+    private const long LargestPlayer = 2 << 20; // with the copy
     private const long LeastBytesFree = 1 << 20;
 
     private readonly string? file;
@@ -88,8 +88,9 @@ internal sealed class Database : IDisposable
     /// <summary>Whether the server stands alone and keeps its players. Anybody may come to it.</summary>
     public bool IsShared => file is not null && !hasOnePlayer;
 
-    /// <summary>New players may use some of what is left for saves, but not all.</summary>
-    public bool HasRoomForNewPlayers => FreeSpace() > KeptForKnownPlayers;
+    /// <summary>Whether all would still find room for the largest state if one more came.</summary>
+    public bool HasRoomForNewPlayers =>
+        FreeSpace() > LargestPlayer * (1 + Read(connection => (long)connection.Find("SELECT count(*) FROM players")!));
 
     /// <summary>Bytes on the database's disk. Tests have a disk of their own.</summary>
     public Func<long> FreeSpace { get; set; }
