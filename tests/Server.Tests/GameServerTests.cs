@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using Tessaro.Core;
 
@@ -137,6 +138,18 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal("90", game["VantorContent1.Currency1.amount"]);
 
         JsonObject Send() => game.Send("a", game.Actions("Buy"), """{"VantorContent1.Currency1.amount":"90"}""");
+    }
+
+    /// <summary>Each key is a row of the database, so many tiny ones keep everybody else waiting.</summary>
+    [Fact]
+    public void A_state_of_far_more_keys_than_any_game_has_is_refused()
+    {
+        game.Begin("VantorContent1");
+        Assert.Equal("MALFORMED_DATA", Save(Enumerable.Range(0, 20_000).Select(number => $"{number}")));
+        Assert.Null(Save(Enumerable.Range(0, 500).Select(number => $"VantorContent1.Episode8Seq{number}.viewed")));
+
+        string? Save(IEnumerable<string> keys) =>
+            (string?)game.Save(keys.First(), JsonSerializer.Serialize(keys.ToDictionary(key => key, _ => "1")))["error"];
     }
 
     [Fact]

@@ -56,13 +56,21 @@ public sealed class OnlineServicesTests : IAsyncLifetime
         Assert.Equal("INVALID_SESSION_KEY", await ErrorOf(game.Call("service/getServerTime", ("requestTime", "1"))));
     }
 
-    [Fact]
-    public async Task A_sign_in_that_arrives_after_its_own_repetition_leaves_the_session_alone()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_sign_in_that_arrives_after_its_own_repetition_leaves_the_session_alone(bool hasServerRestarted)
     {
         game.SessionKey = "";
         var signIn = game.Sign(("token", "t"));
-        game.SessionKey = (string)(await game.Post("service/loadUser", signIn))["user"]!["sessionKey"]!;
+        var session = game.SessionKey = (string)(await game.Post("service/loadUser", signIn))["user"]!["sessionKey"]!;
         await game.Call("service/getServerTime");
+        if (hasServerRestarted)
+        {
+            await services.DisposeAsync();
+            Start();
+            game.SessionKey = session;
+        }
 
         await game.Post("service/loadUser", signIn);
         Assert.Null(await ErrorOf(game.Call("service/getServerTime")));

@@ -8,8 +8,6 @@ namespace Vantor.Server;
 /// <summary>The player's ids at other services, and what becomes of the player's own data.</summary>
 internal sealed class AccountCalls : IServerFeature
 {
-    public const string DeletionPath = "service/deleteUserData";
-
     private const string GameService = "gameService";
     private const string SocialNetwork = "socialNetwork";
     private const string HostedBackend = "hostedBackend";
@@ -26,7 +24,7 @@ internal sealed class AccountCalls : IServerFeature
         server.Calls.Add("service/updateUserPlayFabId", UpdateUserPlayFabId);
         server.Calls.Add("service/facebookLogout", FacebookLogout);
         server.Calls.Add("service/resetUser", ResetUser);
-        server.Calls.Add(DeletionPath, DeleteUserData);
+        server.Calls.Add(DeleteAccountPendingDialog.DELETE_USER_SERVICE_CALL, DeleteUserData);
     }
 
     /// <summary>

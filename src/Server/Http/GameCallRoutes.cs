@@ -29,7 +29,7 @@ internal static class GameCallRoutes
         async Task Answer(HttpContext call, string path)
         {
             var visitor = visitors[call.Connection.RemoteIpAddress ?? IPAddress.None];
-            var turns = path == AccountCalls.DeletionPath ? deletions : visitor.Turns;
+            var turns = path == DeleteAccountPendingDialog.DELETE_USER_SERVICE_CALL ? deletions : visitor.Turns;
             var reply = await uploads.Receive(call, turns, body => Task.FromResult(calls.Answer(path, body, clock(), visitor)));
             call.Response.StatusCode = reply.Status;
             call.Response.ContentLength = reply.Body.Length;

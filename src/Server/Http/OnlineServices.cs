@@ -1,3 +1,4 @@
+using System.Net;
 using System.Runtime.InteropServices;
 using System.Threading;
 using System.Threading.Tasks;
@@ -5,6 +6,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.HttpOverrides;
 using Microsoft.AspNetCore.Routing;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
@@ -71,6 +73,10 @@ public sealed class OnlineServices : IAsyncDisposable
             var isFoundAgain = settings.Owner is { } owner && OwnerSearch.FindAgain(database, owner);
             var application = builder.Build();
             application.Use(RefuseQuietly);
+            if (settings.Proxy is { } proxy)
+                application.UseForwardedHeaders(
+                    new() { ForwardedHeaders = ForwardedHeaders.XForwardedFor, KnownProxies = { IPAddress.Parse(proxy) } }
+                );
             application.MapGet("/probe/{number}", () => Results.NoContent());
             application.MapAssets(settings.Content);
             application.MapPages(settings.Content);

@@ -1,6 +1,4 @@
-using System.Collections.Concurrent;
 using System.Data;
-using System.Runtime.ExceptionServices;
 using System.Threading;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
@@ -9,8 +7,7 @@ using Tessaro.Engine;
 namespace Vantor.Server;
 
 /// <summary>
-/// Everything that the server keeps, in one file. What was written is on the disk when <see cref="Write"/> returns. Waiting for
-/// the disk is what takes time, so writes from several threads share one wait.
+/// Everything that the server keeps, in one file. What was written is on the disk when <see cref="Write"/> returns.
 /// </summary>
 internal sealed class Database : IDisposable
 {
@@ -29,7 +26,6 @@ internal sealed class Database : IDisposable
     private readonly SqliteConnection connection;
     private readonly DatabaseCopy? copy;
     private readonly bool hasOnePlayer;
-    private readonly ConcurrentQueue<Change> waiting = [];
     private readonly Lock copying = new();
     private readonly Timer? timer;
     private volatile bool isEnding;
@@ -108,21 +104,26 @@ internal sealed class Database : IDisposable
     /// <exception cref="RefusedException">The disk is full.</exception>
     public void Write(Action<SqliteConnection> write)
     {
-        var change = new Change(write);
-        waiting.Enqueue(change);
         lock (connection)
         {
-            if (!change.IsDone)
-                CommitWaiting();
+            try
+            {
+                Execute("BEGIN IMMEDIATE");
+                write(connection);
+                Execute("COMMIT");
+            }
+            catch (Exception problem)
+            {
+                if (raw.sqlite3_get_autocommit(connection.Handle) == 0)
+                    Execute("ROLLBACK");
+                if (problem is SqliteException fault && IsDiskFull(fault))
+                    throw new RefusedException(
+                        BackendErrorTexts.TextOf(BackendResponseError.CouchbaseException),
+                        BackendErrorTexts.DiskFull
+                    );
+                throw;
+            }
         }
-
-        if (change.Failure?.SourceException is SqliteException problem && IsDiskFull(problem))
-            throw new RefusedException(
-                BackendErrorTexts.TextOf(BackendResponseError.CouchbaseException),
-                BackendErrorTexts.DiskFull
-            );
-
-        change.Failure?.Throw();
     }
 
     /// <summary>
@@ -218,55 +219,5 @@ internal sealed class Database : IDisposable
             Execute("ALTER TABLE events ADD COLUMN uid INTEGER NOT NULL DEFAULT 0"); // the first databases had none
     }
 
-    private void CommitWaiting()
-    {
-        var changes = new List<Change>();
-        while (waiting.TryDequeue(out var change))
-            changes.Add(change);
-        try
-        {
-            Execute("BEGIN IMMEDIATE");
-            foreach (var change in changes)
-                Apply(change);
-            Execute("COMMIT");
-        }
-        catch (Exception problem)
-        {
-            foreach (var change in changes)
-                change.Failure ??= ExceptionDispatchInfo.Capture(problem);
-            if (raw.sqlite3_get_autocommit(connection.Handle) == 0)
-                Execute("ROLLBACK");
-        }
-
-        foreach (var change in changes)
-            change.IsDone = true;
-    }
-
-    /// <summary>One that fails leaves the others as they are.</summary>
-    private void Apply(Change change)
-    {
-        Execute("SAVEPOINT change");
-        try
-        {
-            change.Write(connection);
-        }
-        catch (Exception problem)
-        {
-            change.Failure = ExceptionDispatchInfo.Capture(problem);
-            Execute("ROLLBACK TO change");
-        }
-
-        Execute("RELEASE change");
-    }
-
     private void Execute(string sql) => connection.Execute(sql);
-
-    private sealed class Change(Action<SqliteConnection> write)
-    {
-        public Action<SqliteConnection> Write { get; } = write;
-
-        public bool IsDone { get; set; }
-
-        public ExceptionDispatchInfo? Failure { get; set; }
-    }
 }

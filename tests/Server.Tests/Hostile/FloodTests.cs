@@ -106,14 +106,48 @@ public sealed class FloodTests : IAsyncLifetime
         Assert.InRange((long)services.Database.Read(database => database.Find("SELECT count(*) FROM players"))!, 300, 600);
         Assert.Equal("SERVER_MAINTENANCE", SignIn("new"));
         Assert.Null(SignIn("friend"));
+        Assert.Null(SignIn("from another address", new Visitor()));
 
         time += TimeSpan.FromMinutes(1);
-        services.Database.FreeSpace = () => 50 << 20;
+        services.Database.FreeSpace = () => 500 << 20; // all those who are known could fill it
         Assert.Equal("SERVER_MAINTENANCE", SignIn("new"));
         Assert.Null(SignIn("friend"));
 
         services.Database.FreeSpace = () => 1 << 30;
         Assert.Null(SignIn("new"));
+    }
+
+    [Fact]
+    public void Visitors_are_told_apart_by_their_address_or_in_ipv6_by_their_network()
+    {
+        var visitors = new Visitors();
+        Assert.Same(Of("2001:db8:1:2::1"), Of("2001:db8:1:2:3:4:5:6"));
+        Assert.Same(Of("10.0.0.1"), Of("::ffff:10.0.0.1"));
+        Assert.InRange(Enumerable.Range(1, 50).Select(host => Of($"10.0.0.{host}")).Distinct().Count(), 40, 50);
+
+        Visitor Of(string address) => visitors[IPAddress.Parse(address)];
+    }
+
+    [Fact]
+    public async Task Nobody_waits_for_players_who_delete_themselves()
+    {
+        await game.SignIn();
+        services.Database.Copy();
+        var leaving = Enumerable.Range(0, 40).Select(number => new GameClient(services.Address, $"{number}")).ToArray();
+        foreach (var player in leaving)
+            await player.SignIn();
+
+        using var copy = SqliteCommands.Open(Path.Combine(content.Folder, "players.db.copy"));
+        copy.Execute("BEGIN EXCLUSIVE");
+        var deletions = leaving.Select(player => player.Call("service/deleteUserData")).ToArray();
+        await game.Call("service/getServerTime");
+        Assert.DoesNotContain(deletions, deletion => deletion.IsCompleted);
+
+        copy.Execute("COMMIT");
+        foreach (var deletion in deletions)
+            Assert.Null((await deletion)["error"]);
+        foreach (var player in leaving)
+            player.Dispose();
     }
 
     [Fact]
@@ -142,9 +176,9 @@ public sealed class FloodTests : IAsyncLifetime
             });
     }
 
-    private string? SignIn(string device)
+    private string? SignIn(string device, Visitor? visitor = null)
     {
-        var fields = new Dictionary<string, string> { ["platformId"] = device };
+        var fields = new CallFields(new Dictionary<string, string> { ["platformId"] = device }, visitor);
         return (string?)services.Game.Answer("service/loadUser", fields, DateTime.UtcNow)["error"];
     }
 
