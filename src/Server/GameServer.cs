@@ -96,17 +96,9 @@ public sealed class GameServer
     {
         if (Features.Calls.IsOpen(path))
             return Features.Calls.AnswerOpen(path, fields, now);
-        if (Features.Calls.NeedsPlayer(path))
-            return WithPlayer(fields, now, player => Call(path, player, fields, now));
+        if (!Features.Calls.NeedsPlayer(path))
+            throw new RefusedException("PATH_NOT_FOUND", $"There is no call {path}");
 
-        throw new RefusedException("PATH_NOT_FOUND", $"There is no call {path}");
-    }
-
-    private JsonObject Call(string path, Player player, CallFields fields, DateTime now) =>
-        player.IsOver ? AnsweredBatches.EmptyReply() : Features.Calls.Answer(path, player, fields, now);
-
-    private JsonObject WithPlayer(CallFields fields, DateTime now, Func<Player, JsonObject> call)
-    {
         var (device, key) = (fields["platformId"], fields.Get("sessionKey"));
         if (!Session.TryReadPlayer(key, out var uid))
             throw NotSignedIn();
@@ -115,8 +107,10 @@ public sealed class GameServer
         {
             if (!player.Session.HasBegun)
                 throw new RefusedException("UPDATED_BY_ULVO", "The server has gone back to a copy of its players");
+            if (!player.Session.IsHeldBy(device, key))
+                throw NotSignedIn();
 
-            return player.Session.IsHeldBy(device, key) ? call(player) : throw NotSignedIn();
+            return player.IsOver ? AnsweredBatches.EmptyReply() : Features.Calls.Answer(path, player, fields, now);
         });
     }
 

@@ -7,8 +7,8 @@ using Microsoft.AspNetCore.Http;
 namespace Vantor.Server;
 
 /// <summary>
-/// Receives what the calls bring, and limits what all that aren't answered yet hold together. When that gets too much, the slowest is dropped:
-/// the one that has held the most for the longest. An honest game sends again.
+/// Receives what the calls bring, and limits what all of them hold together. When that gets too much, the slowest that isn't being
+/// answered yet is dropped: the one that has held the most for the longest. An honest game sends again.
 /// </summary>
 /// <param name="most">in bytes</param>
 internal sealed class Uploads(long most)

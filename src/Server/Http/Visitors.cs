@@ -24,11 +24,8 @@ internal sealed class Visitor
         lock (Turns)
         {
             var place = (lastPlace > now - Hour ? lastPlace : now - Hour) + Hour / NewPlayersAnHour;
-            if (place > now)
-                return false;
-
-            lastPlace = place;
-            return true;
+            lastPlace = place <= now ? place : lastPlace;
+            return place <= now;
         }
     }
 }

@@ -10,13 +10,10 @@ namespace Vantor.Server;
 /// </summary>
 internal sealed class PlayerList(Database database)
 {
-    private static readonly TimeSpan KeptInMemory = TimeSpan.FromMinutes(10);
-
     /// <summary>Bytes. Some hundred players fit in, and a small machine has several times as much.</summary>
     private const long MostInMemory = 128 << 20;
 
     private readonly ConcurrentDictionary<int, Seat> seats = [];
-    private DateTime nextTidying;
     private long inMemory;
 
     /// <summary>The time since some fixed moment, by a clock that nobody can set. Plays and tests have one of their own.</summary>
@@ -37,7 +34,7 @@ internal sealed class PlayerList(Database database)
     /// <exception cref="RefusedException">There is no such player.</exception>
     public T Use<T>(int uid, DateTime now, Func<Player, T> call)
     {
-        Tidy(now);
+        Tidy();
         while (true)
         {
             var seat = seats.GetOrAdd(uid, static uid => new Seat(uid));
@@ -73,20 +70,15 @@ internal sealed class PlayerList(Database database)
             ? throw new RefusedException("INVALID_USER", "There is no such player")
             : Player.Load(uid, connection);
 
-    /// <summary>
-    /// Frees the memory of players who haven't called for a while; sooner if there are too many. Everything is on the disk.
-    /// </summary>
-    private void Tidy(DateTime now)
+    /// <summary>Frees the memory of those who called longest ago when there are too many. Everything is on the disk.</summary>
+    private void Tidy()
     {
-        var isTooMuch = Interlocked.Read(ref inMemory) > MostInMemory;
-        if (now < nextTidying && !isTooMuch)
+        if (Interlocked.Read(ref inMemory) <= MostInMemory)
             return;
 
-        nextTidying = now + KeptInMemory;
-        var most = isTooMuch ? MostInMemory / 2 : MostInMemory; // half at once, or the next call would have to search again
         foreach (var seat in seats.Values.OrderBy(seat => seat.LastUse))
         {
-            if (now - seat.LastUse < KeptInMemory && Interlocked.Read(ref inMemory) <= most)
+            if (Interlocked.Read(ref inMemory) <= MostInMemory / 2) // half at once, or the next call would have to search again
                 return;
             if (!Monitor.TryEnter(seat))
                 continue;

@@ -6,9 +6,7 @@ using Tessaro.Engine;
 
 namespace Vantor.Server;
 
-/// <summary>
-/// Everything that the server keeps, in one file. What was written is on the disk when <see cref="Write"/> returns.
-/// </summary>
+/// <summary>Everything that the server keeps, in one file. What was written is on the disk when <see cref="Write"/> returns.</summary>
 internal sealed class Database : IDisposable
 {
     private const string Tables = """
@@ -84,9 +82,9 @@ internal sealed class Database : IDisposable
     /// <summary>Whether the server stands alone and keeps its players. Anybody may come to it.</summary>
     public bool IsShared => file is not null && !hasOnePlayer;
 
-    /// <summary>Whether all would still find room for the largest state if one more came.</summary>
+    /// <summary>Whether everybody would find room for the largest state even if eight more came.</summary>
     public bool HasRoomForNewPlayers =>
-        FreeSpace() > LargestPlayer * (1 + Read(connection => (long)connection.Find("SELECT count(*) FROM players")!));
+        FreeSpace() > LargestPlayer * (8 + Read(connection => (long)connection.Find("SELECT count(*) FROM players")!));
 
     /// <summary>Bytes on the database's disk. Tests have a disk of their own.</summary>
     public Func<long> FreeSpace { get; set; }
@@ -108,20 +106,16 @@ internal sealed class Database : IDisposable
         {
             try
             {
-                Execute("BEGIN IMMEDIATE");
+                using var change = connection.BeginTransaction();
                 write(connection);
-                Execute("COMMIT");
+                change.Commit();
             }
-            catch (Exception problem)
+            catch (SqliteException problem) when (IsDiskFull(problem))
             {
-                if (raw.sqlite3_get_autocommit(connection.Handle) == 0)
-                    Execute("ROLLBACK");
-                if (problem is SqliteException fault && IsDiskFull(fault))
-                    throw new RefusedException(
-                        BackendErrorTexts.TextOf(BackendResponseError.CouchbaseException),
-                        BackendErrorTexts.DiskFull
-                    );
-                throw;
+                throw new RefusedException(
+                    BackendErrorTexts.TextOf(BackendResponseError.CouchbaseException),
+                    BackendErrorTexts.DiskFull
+                );
             }
         }
     }
