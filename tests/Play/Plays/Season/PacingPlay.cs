@@ -16,7 +16,7 @@ public static class PacingPlay
 
         Assert.All(seasons.SelectMany(season => season), season => Assert.InRange(season.End.TotalDays, 0.5, 6));
         foreach (var goal in pointless.Names.CountBy(name => name))
-            Console.WriteLine($"Done when it appeared, {goal.Value} times in {seasons.First().Count()}: {goal.Key}");
+            Console.WriteLine($"Pointless when it appeared, {goal.Value} times in {seasons.First().Count()}: {goal.Key}");
         Assert.InRange(pointless.Names.Count / (double)seasons.First().Count(), 0, 4);
 
         SeasonPace MeasureAndWatch(LongGame game)
