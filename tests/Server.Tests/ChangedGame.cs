@@ -144,7 +144,7 @@ internal sealed class ChangedGame : IDisposable
                 upgradeableId = $"Currency{count}",
                 slotIndex = 0,
                 goalId = $"Goal{count}",
-                socialRewardId = "Page",
+                socialRewardId = $"Page{count}",
                 rewards = new { },
             }
         );

@@ -110,14 +110,6 @@ public sealed class RuleTests : IDisposable
         Assert.Equal(20 + rolled[1], game.Number(Beer));
     }
 
-    [Fact]
-    public void A_crate_pays_only_what_was_rolled_for_the_content_that_is_played()
-    {
-        game.WithPlayer(player => player.Owed.Add(Owed.Crate("Chest")));
-        Open("Chest", Roll("Chest", "VantorContent2")[0]);
-        Assert.Equal(20, game.Number(Beer));
-    }
-
     /// <summary>The free crate comes every four hours. A sleeping device sends late what was done before and between its sleeps.</summary>
     [Theory]
     [InlineData(10, "0, 5", 2)]
@@ -131,26 +123,32 @@ public sealed class RuleTests : IDisposable
         for (var batch = 0; batch < 2; batch++)
             game.Do([.. opened.Select((hour, i) => FreeCrateAt(hour, rolled[i]))]);
 
-        var left = 0;
-        game.WithPlayer(player => left = JsonNode.Parse(player.Notes("crate").Texts["Lunch"])![0]!.AsArray().Count);
-        Assert.Equal(paid, rolled.Length - left);
+        game.WithPlayer(player => Assert.EndsWith($" {paid + 1}", player.Notes("crateRow")["Lunch"]));
     }
 
     [Fact]
     public void Whoever_chooses_the_time_does_not_choose_the_luck()
     {
         var luck = Enumerable.Range(0, 20).Select(milliseconds => LuckAt(ChangedGame.Start.AddMilliseconds(milliseconds)));
-        var (ashes, wait, nextWait) = Assert.Single(luck.Distinct());
-        Assert.InRange(ashes, 2, 999_999);
+        var (visit, goal, ashes, wait, nextWait) = Assert.Single(luck.Distinct());
+        Assert.Distinct([visit, goal, ashes]);
         Assert.NotEqual(wait, nextWait);
 
-        static (double Ashes, double Wait, double NextWait) LuckAt(DateTime time)
+        static (double Visit, double Goal, double Ashes, double Wait, double NextWait) LuckAt(DateTime time)
         {
             using var game = new ChangedGame { Time = time };
             game.Begin("VantorContent1");
-            game.Do("Buy, Customers 2, Goal 1, Burn");
+            var (visit, goal) = (GainBy("Follow 1"), GainBy("Buy, Customers 10, Goal 1, Goal 2, Goal 3"));
+            game.Do("Burn");
             game.Begin("VantorContent2");
-            return (game.Number("VantorContent1.Currency301.amount"), WaitAfterGift(), WaitAfterGift());
+            return (visit, goal, game.Number("VantorContent1.Currency301.amount"), WaitAfterGift(), WaitAfterGift());
+
+            double GainBy(string deeds)
+            {
+                var before = game.Number(Beer);
+                game.Do(deeds);
+                return game.Number(Beer) - before;
+            }
 
             double WaitAfterGift()
             {
@@ -272,21 +270,30 @@ public sealed class RuleTests : IDisposable
         Assert.Equal(20 + drawn, game.Number(Beer));
     }
 
-    /// <summary>It asks for bag after bag, starts anew in between, and always claims the best that it has seen.</summary>
+    /// <summary>It asks for bag after bag, starts anew in between, always claims the best that it has seen, and then begins another life.</summary>
     [Fact]
     public void A_changed_game_that_chooses_its_crates_gets_no_more_than_others()
     {
-        const int Crates = 60;
-        game.WithPlayer(player => player.Owed.Add(Owed.Crate("Chest"), Crates));
-        for (var crate = 0; crate < Crates; crate++)
+        const int Lives = 50,
+            Crates = 5;
+        var beer = 0.0;
+        for (var life = 0; life < Lives; life++)
         {
-            var best = Enumerable.Range(0, 15).Max(_ => Roll("Chest").Max());
-            Open("Chest", best);
-            if (crate % 3 == 0)
-                game.SignIn();
+            game.WithPlayer(player => player.Owed.Add(Owed.Crate("Chest"), Crates));
+            for (var crate = 0; crate < Crates; crate++)
+            {
+                Open("Chest", Enumerable.Range(0, 8).Max(_ => Roll("Chest")[..2].Max()));
+                if (crate % 3 == 2)
+                    game.SignIn();
+            }
+
+            beer += game.Number(Beer);
+            game.Call("service/resetUser", []);
+            game.SignIn();
+            game.Begin("VantorContent1");
         }
 
-        Assert.InRange(game.Number(Beer) / Crates, 350_000, 650_000); // a chest holds up to a million
+        Assert.InRange(beer / Lives / Crates, 400_000, 650_000); // a chest holds up to a million
     }
 
     [Fact]
@@ -297,16 +304,7 @@ public sealed class RuleTests : IDisposable
         Open("Chest", rolled[0]);
         game.SignIn();
         Assert.Equal(rolled[1..], Roll("Chest")[..9]);
-    }
-
-    /// <summary>The fair's players can't have the cards of the alley.</summary>
-    [Fact]
-    public void A_changed_game_gets_no_new_results_by_asking_where_the_crate_pays_nothing()
-    {
-        var rolled = Roll("Chest");
-        game.SignIn();
-        game.WithPlayer(player => player.Crates.FillBag("Chest", 1, () => 1, (_, _) => null));
-        Assert.Equal(rolled, Roll("Chest"));
+        Assert.Equal(rolled[1..], Roll("Chest", "VantorContent2")[..9]); // also where the player can get other cards
     }
 
     /// <summary>Its owner may have brought the server up to date while a friend plays.</summary>
@@ -314,7 +312,7 @@ public sealed class RuleTests : IDisposable
     public void What_an_older_server_has_rolled_is_paid_until_the_game_starts_again()
     {
         const string Rolled =
-            """[[{"Id":"Currency2","Amount":7000},{"Id":"Currency2","Amount":8000},{"Id":"Currency2","Amount":9000}]]""";
+            """[[{"Id":"Currency2","Amount":7000},{"Id":"Currency2","Amount":8000,"Dice":5,"Bag":3},{"Id":"Currency2","Amount":9000,"Dice":6,"Bag":3},{"Id":"","Dice":7,"Bag":-1}]]""";
         game.WithPlayer(player => player.Notes("crate")["Chest"] = Rolled);
         game.WithPlayer(player => player.Owed.Add(Owed.Crate("Chest"), 3));
         Open("Chest", 9000);

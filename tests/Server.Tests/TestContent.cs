@@ -13,7 +13,14 @@ internal sealed class TestContent : IDisposable
         records.Load(null);
         Add(records, new VantorSimpleCurrencyData { id = "Currency1" });
         Add(records, new VantorSimpleCurrencyData { id = "Currency2", isContentSpecific = false });
-        foreach (var (id, type) in new[] { ("Currency101", VantorCurrencyType.Scheme), ("Currency301", VantorCurrencyType.Gang) })
+        foreach (
+            var (id, type) in new[]
+            {
+                ("Currency101", VantorCurrencyType.Scheme),
+                ("Currency102", VantorCurrencyType.Scheme), // which nobody has at first
+                ("Currency301", VantorCurrencyType.Gang),
+            }
+        )
             Add(
                 records,
                 new VantorCurrencyData
@@ -51,7 +58,19 @@ internal sealed class TestContent : IDisposable
         };
         Add(
             records,
-            new EpisodeData("Episode1", 100, "Currency1", [scheme], [new(["Goal1", "Goal2"])], 1, "Fire", "", "", "", [])
+            new EpisodeData(
+                "Episode1",
+                100,
+                "Currency1",
+                [scheme],
+                [new(["Goal1", "Goal2", "Goal3", "Goal4"])],
+                1,
+                "Fire",
+                "",
+                "",
+                "",
+                []
+            )
         );
         ModifierData twice = new(true, "", Economy.CATEGORY_BUSINESS_PAYOUT, ModifierType.Multiplicative, [2]);
         Add(records, new VideoAdMultiplierData("Multiplier", "", 4 * 3600, 24 * 3600, [twice]));
@@ -88,9 +107,14 @@ internal sealed class TestContent : IDisposable
         Add(records, new VantorCurrencyRewardData("Beer7", "Currency2", 7, 7, ""));
         Add(records, new VantorCurrencyRewardData("Fortune", "Currency2", 1, 1_000_000, ""));
         Add(records, new VantorGachaRewardData("Chest", "", [new([new("Fortune", 1, false)])], false, [], []));
+        GachaSlot beerOrCard = new([new("Beer", 1, false), new("Card", 2, true)]);
+        Add(records, new VantorGachaRewardData("Sack", "", [.. Enumerable.Repeat(beerOrCard, 5)], false, [], []));
         Add(records, new VantorGetTotalCustomersGoalData("Goal1", "", "Beer7", 3, []));
         Add(records, new VantorGetTotalCustomersGoalData("Goal2", "", "Chest", 10, []));
-        Add(records, new SocialRewardData { id = "Page", rewardId = "Beer7" });
+        Add(records, new VantorGetTotalCustomersGoalData("Goal3", "", "Fortune", 11, []));
+        Add(records, new VantorGetTotalCustomersGoalData("Goal4", "", "Sack", 12, []));
+        Add(records, new SocialRewardData { id = "Page0", rewardId = "Beer7" });
+        Add(records, new SocialRewardData { id = "Page1", rewardId = "Fortune" });
     }
 
     private void AddStore(DataManager records)

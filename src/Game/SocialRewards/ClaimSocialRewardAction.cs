@@ -20,7 +20,7 @@ public sealed class ClaimSocialRewardAction(
         if (userData.GetSocialRewardClaimed(socialRewardId))
             return; // a second click
 
-        rewardManager.ClaimReward(socialRewardData.rewardId, Pay, timestamp);
+        rewardManager.ClaimReward(socialRewardData.rewardId, Pay, rewardManager.SeedOf(socialRewardId, timestamp));
         userData.SetSocialRewardClaimed(socialRewardId);
         VantorPlayerPrefs.SetSocialRewardRequested("");
     }

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.Server;
 
-/// <summary>Rolls crates in advance: for each slot of a crate a bag of results.</summary>
+/// <summary>Tells the game what its next crates pay: for each slot of a crate a bag of results.</summary>
 internal sealed class CrateCalls : IServerFeature
 {
     public void Register(FeatureRegistry server) =>
@@ -17,24 +17,22 @@ internal sealed class CrateCalls : IServerFeature
         if (!records.HasData<IRewardData>(crateId) || records.GetData<IRewardData>(crateId) is not VantorGachaRewardData crate)
             throw RefusedException.NotFound($"There is no crate '{crateId}'");
 
-        // The others have other cards, so a changed game could choose its odds.
-        var rolled = contentId == player.ContentId ? player.Crates : new RolledCrates(new Notes("crate"));
         var roller = new CrateRoller(records, card => player.State.IsUnlocked(card, contentId));
-        var slots = rolled.FillBag(
-            crateId,
-            crate.gachaSlots.Length,
-            () => server.Roll(random => random.Next(1, int.MaxValue)),
-            (slot, dice) => roller.Roll(crate.gachaSlots[slot], dice)
-        );
-
+        var (before, openings) = new CrateRow(server, player, crate).FillBag(fields.Number("drawn") ?? 0, roller);
         var bag = new JsonObject
         {
             ["rewardId"] = crateId,
             ["episodeId"] = episodeId,
             ["contentId"] = contentId,
+            ["first"] = before,
         };
-        for (var slot = 0; slot < slots.Length; slot++)
-            bag[$"{slot}"] = Describe(slots[slot], Enumerable.Range(0, slots[slot].Length));
+        for (var slot = 0; slot < crate.gachaSlots.Length; slot++)
+        {
+            // The game draws the last ones first.
+            RewardResult[] results = [.. openings.Select(opening => opening[slot]).OfType<RewardResult>().Reverse()];
+            bag[$"{slot}"] = Describe(results, Enumerable.Range(0, results.Length));
+        }
+
         return new() { ["dicebag"] = bag };
     }
 

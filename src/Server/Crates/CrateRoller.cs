@@ -7,22 +7,30 @@ namespace Vantor.Server;
 internal sealed class CrateRoller(IDataManager records, Predicate<VantorCurrencyData> isUnlocked)
 {
     private readonly CrateCandidates candidates = new(records, isUnlocked);
+    private readonly CrateCandidates everything = new(records, _ => true);
 
     /// <summary>Nothing where the slot holds only cards that the player can't get.</summary>
-    /// <param name="dice">any number. The same one pays the same, until the player can get other cards.</param>
+    /// <param name="dice">any number. The same one pays the same, unless it comes to a card that the player has got since.</param>
     public RewardResult? Roll(GachaSlot slot, int dice)
     {
-        var random = new Random(dice);
         var items = candidates.ItemsOf(slot);
-        var left = random.Next(items.Sum(item => item.weight));
-        foreach (var item in items)
-        {
-            left -= item.weight;
-            if (left < 0)
-                return Pay(item, random);
-        }
+        if (items.Length == 0)
+            return null;
 
-        return null;
+        var random = new Random(dice);
+        return Pay(Throw(everything.ItemsOf(slot), item => item.weight, items.Contains, random), random);
+    }
+
+    /// <summary>Throws again for what the player can't get.</summary>
+    private static T Throw<T>(T[] all, Func<T, int> weigh, Predicate<T> isPossible, Random random)
+    {
+        while (true)
+        {
+            var left = random.Next(all.Sum(weigh));
+            var thrown = all.First(one => (left -= weigh(one)) < 0);
+            if (isPossible(thrown))
+                return thrown;
+        }
     }
 
     private RewardResult Pay(GachaItem item, Random random)
@@ -31,7 +39,8 @@ internal sealed class CrateRoller(IDataManager records, Predicate<VantorCurrency
         {
             case TypeRarityCurrencyRewardData reward:
                 var cards = candidates.CardsOf(item, reward);
-                return Result(item, cards[random.Next(cards.Length)].id, Between(reward, random));
+                var card = Throw(everything.CardsOf(item, reward), _ => 1, cards.Contains, random);
+                return Result(item, card.id, Between(reward, random));
             case DynamicCurrencyRewardData reward:
                 return new(reward.currencyId, reward.fallbackAmount, 0, true, item.allowAsRandomReward, reward.secondsOfPayout);
             case CurrencyRewardData reward:

@@ -8,6 +8,12 @@ internal sealed class CrateRules : IServerFeature
         server.KeptFields.Add(VantorContentSavedData.TIMER_GACHA);
         server.Rules.Add<OpenVantorGachaAction>(Open);
         server.Rules.Refuse<OpenGachaAction>();
+        server.ModelMade += game =>
+            game.Currencies.onCurrencyUnlocked += card =>
+            {
+                if (card is VantorCurrency { currencyType: VantorCurrencyType.Scheme })
+                    CrateRow.NoteNewCard(game.Player, card.currencyData.id);
+            };
         server.BeforeContentBegins += (player, contentId, now) =>
         {
             var records = server.Content.GetRecords(contentId);

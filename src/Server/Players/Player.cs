@@ -25,7 +25,6 @@ public sealed class Player
         Owed = new Owed(Notes("owed"));
         Inbox = new Inbox(Notes("message"));
         Batches = new AnsweredBatches(Notes("batch"));
-        Crates = new RolledCrates(Notes("crate"));
         Openings = new Times(Notes("opening"));
         PaidUntil = new Times(Notes("paidUntil"));
         Timeline = new Timeline(new Times(Notes("timeline")), new Silences(Notes("silence")));
@@ -83,8 +82,6 @@ public sealed class Player
 
     internal AnsweredBatches Batches { get; }
 
-    internal RolledCrates Crates { get; }
-
     /// <summary>When the player's free crates may open again.</summary>
     internal Times Openings { get; }
 
@@ -118,8 +115,6 @@ public sealed class Player
     /// <returns>Whether the player gets the starting amounts of the content: only the first time.</returns>
     internal bool Begin(string contentId)
     {
-        if (ContentId != contentId)
-            Crates.TakeBackAll();
         ContentId = contentId;
         var isNew = facts[BegunFact + contentId] is null;
         facts[BegunFact + contentId] = "true";

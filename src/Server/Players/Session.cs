@@ -59,7 +59,7 @@ internal sealed class Session(Player player, Notes facts)
         unusedSignIn = (key, fields, now);
         facts[SessionFact] = Mark(platformId, key);
         player.Batches.Clear();
-        player.Crates.TakeBackAll();
+        player.Notes(OlderBags.Kind).Clear();
         return key;
     }
 

@@ -55,25 +55,9 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
         Dispose();
     }
 
-    /// <summary>Pays a reward as the game does with the action's time as the seed; a crate pays what was rolled for it.</summary>
-    public void Pay(string rewardId, SentAction action)
-    {
-        var reward = Game.Rewards.GetReward(rewardId);
-        if (reward is VantorGachaReward crate)
-            Payouts.Credit(Game.Currencies, Draw(crate, action.ClaimedRewards()), []);
-        else
-            Game.Rewards.ClaimReward(
-                rewardId,
-                results => Payouts.Credit(Game.Currencies, reward, results, []),
-                clock.GetUnixTimeStampInMilliseconds()
-            );
-    }
-
-    /// <summary>Uses up the rolled results that explain the claimed amounts. It credits nothing, and doesn't ask whether the crate is owed.</summary>
+    /// <summary>Opens the crate that explains the claimed amounts. It credits nothing, and doesn't ask whether the crate is owed.</summary>
     public RewardResult[] Draw(VantorGachaReward crate, Dictionary<string, double> claimed) =>
-        player.Crates.Draw(crate.rewardData.id, claimed, Game.MostOf, result =>
-            DiceBag.IsValidRewardResult(Game.Currencies, result)
-        );
+        new CrateRow(server, player, (VantorGachaRewardData)crate.rewardData).Draw(claimed, Game);
 
     public void Dispose()
     {

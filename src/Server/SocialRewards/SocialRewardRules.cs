@@ -16,6 +16,11 @@ internal sealed class SocialRewardRules : IServerFeature
             return;
 
         game.UserData.SetSocialRewardClaimed(id);
-        replay.Pay(game.Records.GetData<SocialRewardData>(id).rewardId, action);
+        var reward = game.Rewards.GetReward(game.Records.GetData<SocialRewardData>(id).rewardId);
+        game.Rewards.ClaimReward(
+            reward.rewardData.id,
+            results => Payouts.Credit(game.Currencies, reward, results, []),
+            game.Rewards.SeedOf(id, game.Clock.GetUnixTimeStampInMilliseconds())
+        );
     }
 }

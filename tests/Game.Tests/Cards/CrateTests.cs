@@ -69,17 +69,36 @@ public class CrateTests
         Assert.Equal("Crate", game.Server.Sent["rewardId"]);
     }
 
+    /// <summary>The next season's crate goes on behind what was drawn: the server may not have heard of that yet.</summary>
     [Fact]
     public void A_crate_keeps_its_bag_as_long_as_its_season_lasts()
     {
-        var (record, crate) = (game.Records.GetData<IRewardData>("Crate"), game.Rewards.GetReward("Crate"));
+        var crate = (VantorGachaReward)game.Rewards.GetReward("Crate");
+        game.Server.Answer("""{"results":{}}"""); // what the season's start sent
         game.Rewards.LoadContent(game.Content);
         Assert.Same(crate, game.Rewards.GetReward("Crate"));
+        game.Server.Answer($$$"""{"dicebag":{"rewardId":"Crate","first":7,"itemsInBag":[0,0,0],"indexItemMap":{{{Results}}}}}""");
+        crate.Claim();
 
         game.Records.RemoveData<IRewardData>("Crate");
+        game.Records.AddData<IRewardData>("Crate", new VantorGachaRewardData("Crate", "", [], false, [], []));
         game.Rewards.LoadContent(game.Content);
-        game.Records.AddData(record.id, record);
         Assert.NotSame(crate, game.Rewards.GetReward("Crate"));
+        Assert.Equal("8", game.Server.Sent["drawn"]);
+    }
+
+    [Fact]
+    public void What_was_drawn_while_a_bag_was_on_its_way_is_not_drawn_again()
+    {
+        var bag = Fill($$$"""{"rewardId":"Crate","first":4,"itemsInBag":[0,0,0],"indexItemMap":{{{Results}}}}""");
+        var drawn = bag.Drawn;
+        bag.PopRewardsFromBag(game.Currencies);
+        bag.RefillDiceBag(
+            JsonElement.Parse(
+                $$$"""{"dicebag":{"rewardId":"Crate","first":{{{drawn}}},"itemsInBag":[2,0],"indexItemMap":{{{Results}}}}}"""
+            )
+        );
+        Assert.Equal(3, Assert.Single(bag.PopRewardsFromBag(game.Currencies)).amount);
     }
 
     [Fact]

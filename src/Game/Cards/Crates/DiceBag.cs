@@ -11,6 +11,9 @@ public sealed class DiceBag
 {
     private readonly List<Slot> slots = [];
 
+    /// <summary>How many results each slot will have paid when the bag is empty.</summary>
+    private long end;
+
     /// <param name="reply">One without a bag or without slots leaves this one empty.</param>
     public DiceBag(JsonElement reply) => RefillDiceBag(reply);
 
@@ -22,6 +25,9 @@ public sealed class DiceBag
 
     /// <summary>The next draw takes the last result that the player can get.</summary>
     public bool WillNeedRefill { get; private set; }
+
+    /// <summary>How many results each slot has paid, with this bag and those before.</summary>
+    public long Drawn => end - slots.Select(slot => slot.Items.Count).DefaultIfEmpty().Max();
 
     public string rewardId { get; private set; } = "";
 
@@ -55,8 +61,12 @@ public sealed class DiceBag
             contentId = bag.TryGetString(out var content, "contentId") ? content : contentId;
         }
 
+        var drawn = Drawn;
+        var first = bag.TryGetNatural(out var told, "first") ? told : drawn; // older servers rolled new results for each bag
         slots.Clear();
         slots.AddRange(SlotsOf(bag).Select((slot, number) => ReadSlot(slot, number)));
+        end = first + slots.Max(slot => slot.Items.Count);
+        slots.ForEach(slot => slot.Skip(drawn - first)); // drawn while the reply was under way
         NeedsRefill = false;
         WillNeedRefill = false;
         return true;
@@ -189,5 +199,11 @@ public sealed class DiceBag
     private sealed record Slot(Stack<int> Items, List<RewardResult> Results)
     {
         public RewardResult Pop() => Results[Items.Pop()];
+
+        public void Skip(long results)
+        {
+            for (; results > 0 && Items.Count > 0; results--)
+                Items.Pop();
+        }
     }
 }

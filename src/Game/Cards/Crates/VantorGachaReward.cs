@@ -119,6 +119,9 @@ public class VantorGachaReward(
         RequestNewDiceBag();
     }
 
+    /// <summary>The server may hear of what the last season's crate has paid only after the first request of this one.</summary>
+    public void GoOnFrom(VantorGachaReward lastSeasons) => data.Drawn = lastSeasons.data.Drawn;
+
     public void RequestNewDiceBag() => RequestNewDiceBag(null);
 
     /// <summary>Asks for a new bag as soon as the server knows of the draw that emptied the old one.</summary>
@@ -161,6 +164,7 @@ public class VantorGachaReward(
 
         foreach (var id in fields.Values)
             Log.Info($"#Reward# {id}");
+        fields["drawn"] = $"{data.Drawn}";
 
         backendManager.MakeServiceCallAsync(
             "gacha/getDiceBag",

@@ -59,6 +59,13 @@ public class VantorGachaRewardData : GachaRewardData, IVantorStaticData
     /// <summary>Null until the server's first bag has arrived.</summary>
     public DiceBag? diceBag { get; private set; }
 
+    /// <summary>How many results each slot has paid. The server may not know of the last ones yet, so the next bag leaves them out.</summary>
+    public long Drawn
+    {
+        get => diceBag?.Drawn ?? field;
+        set;
+    }
+
     public bool NeedsNewBag => diceBag is { NeedsRefill: true };
 
     public bool WillNeedNewBag => diceBag is { WillNeedRefill: true };

@@ -49,7 +49,8 @@ public struct VantorClaimGoalAction(
         }
 
         var payer = this;
-        rewardManager.ClaimReward(goal.goalData.rewardId, results => payer.HandleRewardsPayout(results, reward), timestamp);
+        var seed = rewardManager.SeedOf($"goal {slotIndex} {goal.goalSequenceSavedData.goalIndex}", timestamp);
+        rewardManager.ClaimReward(goal.goalData.rewardId, results => payer.HandleRewardsPayout(results, reward), seed);
     }
 
     private void HandleRewardsPayout(RewardResult[] results, IReward reward)

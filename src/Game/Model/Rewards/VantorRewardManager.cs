@@ -32,14 +32,15 @@ public sealed class VantorRewardManager : RewardManager
     {
         this.content = content;
         RefreshData();
-        var served = GetAllGachaRewards().Values;
-        foreach (var (record, crate) in crates.Where(known => !served.Contains(known.Value)).ToArray())
+        var served = GetAllGachaRewards();
+        foreach (var (record, crate) in crates.Where(known => !served.ContainsValue(known.Value)).ToArray())
         {
             crate.StopAwaitingResponse();
             crates.Remove(record); // its season is over
+            served.GetValueOrDefault(record.id)?.GoOnFrom(crate);
         }
 
-        foreach (var crate in served)
+        foreach (var crate in served.Values)
             crate.ServeRecord();
 
         Cards.onCurrencyUnlocked -= RollWithNewCard;
