@@ -93,7 +93,7 @@ public sealed partial class LeaderboardDialog
     private void BuildRankedList(List<LeaderboardEntryBase> entries, CustomScroller.SnapTarget snapTarget)
     {
         UpdateLeaderboardState(LeaderboardState.Ranked);
-        ShowPlayerAmong(entries, playerTierConfig);
+        ShowPlayerAmong(entries);
 
         var canPage = entries.Count > 0 && playerTierConfig is not null;
         if (canPage)
@@ -116,7 +116,7 @@ public sealed partial class LeaderboardDialog
     {
         friendsLeaderboardSize = entries.Count;
         UpdateLeaderboardState(LeaderboardState.Friends);
-        ShowPlayerAmong(entries, tier: null);
+        ShowPlayerAmong(entries);
         friendsList.Fill(() =>
         {
             AddRows(friendsList, entries);
@@ -136,13 +136,12 @@ public sealed partial class LeaderboardDialog
         button.OnMoveButtonPressed += services.WithClick(load);
     }
 
-    private void ShowPlayerAmong(List<LeaderboardEntryBase> entries, LeaderboardTierConfig? tier)
+    private void ShowPlayerAmong(List<LeaderboardEntryBase> entries)
     {
         if (entries.Find(entry => entry.isPlayer) is not { } own)
             return;
 
         LoadPlayerBarContainer(own);
-        SetPlayerMovementArrowAndLabel(tier, own.position);
         LoadPlayerPhoto(own.avatarUrl);
     }
 }

@@ -2,11 +2,17 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Keeps the player's own row of each tab, and shows it in the bar below the list.</summary>
+/// <summary>Keeps the player's own row of each tab, and shows it in the bar at the end of the list.</summary>
 public sealed partial class LeaderboardDialog
 {
+    private const float GapAboveBar = 6;
+
     [Authored]
     private LeaderboardPlayerBar playerBar = null!;
+
+    /// <summary>They leave room for the bar while it is shown.</summary>
+    [Authored]
+    private Transform lists = null!;
 
     private LeaderboardEntryExtended? thisUserEntry;
     private LeaderboardEntryExtended? entryAmongFriends;
@@ -15,9 +21,6 @@ public sealed partial class LeaderboardDialog
 
     /// <summary>Tells the player's place, counted from 1.</summary>
     public event Action<long>? onUserPositionReceived;
-
-    /// <summary>Before the first ticket, a place says nothing: the rivals have none either.</summary>
-    private bool HasScored => EntryOfTab?.LeaderboardEntryBase.statValue is not (null or "0");
 
     private ref LeaderboardEntryExtended? EntryOfTab => ref IsOnRankedTab ? ref thisUserEntry : ref entryAmongFriends;
 
@@ -33,18 +36,11 @@ public sealed partial class LeaderboardDialog
             bracketId = bracketId,
             playerRewardsIcon = leaderboardData.leaderboardRewardBracketsData.GetRewardSprite(bracketId),
             scoreIcon = leaderboardData.GetScoreIcon(services.userData.leaderboardStatisticName),
+            tiersToMove = entry.GetTiersToMove(tier),
         };
         ShowPlayerBar();
         services.SendLeaderboardEvent(eventName, $"|{entry.placement:00000}|{boardSize:00000}");
         onUserPositionReceived?.Invoke(entry.placement);
-    }
-
-    /// <param name="tier">Null among friends, where nobody moves.</param>
-    public void SetPlayerMovementArrowAndLabel(LeaderboardTierConfig? tier, long position)
-    {
-        var tiers = tier?.GetTiersToMove(position) ?? 0;
-        EntryOfTab?.tiersToMove = HasScored ? tiers : Math.Min(0, tiers);
-        ShowPlayerBar();
     }
 
     /// <summary>The picture goes to the row that asked for it, whichever tab is open when it comes.</summary>
@@ -59,5 +55,10 @@ public sealed partial class LeaderboardDialog
     }
 
     /// <summary>Only while the list doesn't show the same row.</summary>
-    private void ShowPlayerBar() => playerBar.Show(ShownList is { IsPlayerInSight: true } ? null : EntryOfTab);
+    private void ShowPlayerBar()
+    {
+        playerBar.Show(ShownList is { IsPlayerInSight: true } ? null : EntryOfTab);
+        var room = playerBar.Object.IsActiveSelf ? playerBar.Transform.Size.Y + GapAboveBar : 0;
+        lists.OffsetMin = lists.OffsetMin with { Y = room };
+    }
 }

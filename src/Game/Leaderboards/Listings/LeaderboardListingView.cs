@@ -29,6 +29,10 @@ public sealed class LeaderboardListingView : HideableView, ILeaderboardListingVi
     [Authored]
     private Label nameLabel = null!;
 
+    /// <summary>On the player's row, where it takes room from the name.</summary>
+    [Authored]
+    private TierMoveView movement = null!;
+
     [Authored]
     private Transform score = null!;
 
@@ -89,6 +93,12 @@ public sealed class LeaderboardListingView : HideableView, ILeaderboardListingVi
             UpdateTint(dialogData);
         if (config is not { isRewarded: true })
             return;
+
+        if (entry.isPlayer)
+        {
+            movement.Show(entry.GetTiersToMove(config.tiers.GetValueOrDefault(playerTier)));
+            nameLabel.Transform.Size -= new Vector2(movement.Object.IsActiveSelf ? movement.Transform.Size.X : 0, 0);
+        }
 
         score.Offset -= new Vector2(roomForPrize, 0);
         config.TryGetRewardBracketConfigForTierIdAndRank(playerTier, entry.position, out var bracket);

@@ -88,7 +88,7 @@ public static class FairTroublePlays
         player.EnterFair();
         var board = Boards.Open(player);
         Boards.Rows(player, board);
-        Assert.DoesNotContain(board.Object.GetBelow<Sprite>(), sprite => sprite.Object.Name == "rankMovementArrow");
+        Assert.Empty(board.Object.GetBelow<TierMoveView>());
         player.Escape();
         player.CloseAndRestart(player.FairRound().End.AddHours(1) - player.Stage.Clock.UtcNow);
         player.WaitForAlley();

@@ -41,6 +41,7 @@ public static class LeaderboardPlays
         Assert.Equal(100, rows.Count);
         Assert.Equal($"{player.AmountOf(Fair.Tickets)}", rows.Single(row => row.isPlayer).statValue);
         player.Shot("own");
+        Assert.True(dialog.rewardedList.PlayerRow!.Object.GetBelow<TierMoveView>().Any());
         Assert.False(player.CanTap("playerBarOverlayButton")); // the list shows the same row
 
         player.Resize(720, 1560);
