@@ -68,7 +68,8 @@ public static class CardShortcuts
     public static CharacterView? MakeFigure(this ScreenServices services, VantorCurrency card, SceneObject parent)
     {
         var character = services.viewDataManager.OfCharacter(card.cardData.associatedCharacterId);
-        var figure = character.storyPointFigureRef.asset?.Make(parent).Get<CharacterView>();
+        var drawing = character.flippedCardDetailsPrefabRef.asset ?? character.storyPointFigureRef.asset;
+        var figure = drawing?.Make(parent).Get<CharacterView>();
         figure?.Init();
         figure?.PlayPoseAnimation(looping: true, interrupt: true);
         return figure;

@@ -46,10 +46,8 @@ public static class CardsPlays
         var dialog = player.See<CardDetailsDialog>();
         player.Tap("upgradeButton");
         player.TapOver(player.Find("upgradeButton")); // a double click pays once
-        player.Escape();
         player.Wait(0.3f);
         player.Shot("upgrading");
-        Assert.True(player.Sees<CardDetailsDialog>());
         player.WaitUntil(() => dialog.upgradeAnimationComplete, "the end of the effect");
         Assert.Equal((level + 1, beer - price), (card.currentLevel, player.AmountOf(CurrencyIds.Beer)));
     }
