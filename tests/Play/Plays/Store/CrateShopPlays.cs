@@ -208,6 +208,7 @@ public static class CrateShopPlays
         Assert.Equal(10, player.AmountOf(CurrencyIds.Eggs));
         Assert.True(player.CopiesOfAllCards() > copies);
 
+        player.SetPocketMoney(1000);
         ShowOverview(price);
         player.Tap("GachaOverviewPromptDialog/buyButton");
         player.Tap("showMeButton");
