@@ -40,7 +40,8 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
     }
 
     /// <summary>Older servers kept a second mark for the bonus.</summary>
-    private double EarnedBeforeUpdate => (PaidUntil - (replay.Player.PaidUntil[$"{key}.bonus"] ?? PaidUntil)) / Cycle * Payout;
+    private double EarnedBeforeUpdate =>
+        Math.Max(0, (PaidUntil - (replay.Player.PaidUntil[$"{key}.bonus"] ?? PaidUntil)) / Cycle * Payout);
 
     /// <summary>When the action happened, in the player's own time.</summary>
     private DateTime ActionTime => Timeline.OwnTimeOf(replay.Game.Clock.now);
