@@ -98,16 +98,16 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
     /// </summary>
     private int PayWithBonus(int count)
     {
-        var (factor, longest) = TimeAwayBonus.Read(replay.Server.Content, replay.Game.Content.vantorContentData.isEvent);
+        var (factor, longest) = ReadBonusSettings();
         var ordinary = Math.Max(RestAt(ActionTime, Cycle) / Cycle, Math.Ceiling((count - LargestBonus()) / (1 + factor)));
         var cycles = Pay((int)Math.Min(count, ordinary), Latest);
         EarnedAway += cycles * Payout;
 
-        var bonus = (int)Math.Min(count - cycles, Math.Ceiling(LargestBonus()));
+        var bonus = (int)Math.Min(count - cycles, LargestBonus());
         EarnedAway -= Math.Min(EarnedAway, bonus * Payout / factor);
         return cycles + bonus;
 
-        double LargestBonus() => factor * Math.Min(EarnedAway / Payout, longest / Cycle);
+        double LargestBonus() => factor * Math.Min(EarnedAway / Payout, longest / Cycle) + 0.01; // whole cycles in spite of rounding
     }
 
     /// <summary>As many of the cycles as there was time for between the mark and then. The mark moves on by as much.</summary>
@@ -117,6 +117,19 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
         var cycles = (int)Math.Max(0, Math.Min(count, (latest - PaidUntil).TotalSeconds / seconds));
         PaidUntil += TimeSpan.FromSeconds(cycles * seconds);
         return cycles;
+    }
+
+    /// <summary>What a video adds to each cycle of an absence, and how long an absence counts at most, as the game was told.</summary>
+    private (double Factor, TimeSpan Longest) ReadBonusSettings()
+    {
+        var settings = replay.Server.Content.ReadSettings()["gameSettings"];
+        var mode = replay.Game.Content.vantorContentData.isEvent ? "event" : "main";
+        var multiplier = (double?)settings?[$"{mode}OfflineAdMultiplier"] ?? 0;
+        var seconds = (double?)settings?[$"{mode}MaxIdleTime"] ?? 0;
+        return (
+            Math.Max(multiplier, WelcomeBackPresentation.DEFAULT_OFFLINE_AD_MULTIPLIER) - 1,
+            TimeSpan.FromSeconds(seconds > 1 ? seconds : WelcomeBackPresentation.DEFAULT_MAX_IDLE_TIME)
+        );
     }
 
     /// <summary>How much more is uncollected then than there can be.</summary>
@@ -150,22 +163,5 @@ internal sealed class Improvement(BatchReplay replay)
         foreach (var (scheme, income, cycle) in before)
             if (scheme.payoutCurrencyPerSecond > income)
                 new ProductionTime(replay, scheme).KeepWorth(income / scheme.payoutCurrencyPerSecond, cycle);
-    }
-}
-
-/// <summary>What the video after a time away adds, by the settings that the game was told.</summary>
-/// <param name="Factor">bonus cycles for each cycle of the absence</param>
-/// <param name="Longest">a longer absence counts only so long</param>
-internal readonly record struct TimeAwayBonus(double Factor, TimeSpan Longest)
-{
-    /// <summary>The game uses this too when the server names no limit.</summary>
-    private static readonly TimeSpan LongestByDefault = TimeSpan.FromDays(12);
-
-    public static TimeAwayBonus Read(ContentLibrary content, bool isEvent)
-    {
-        var (settings, mode) = (content.ReadSettings()["gameSettings"], isEvent ? "event" : "main");
-        var multiplier = (double?)settings?[$"{mode}OfflineAdMultiplier"] ?? 0;
-        var seconds = (double?)settings?[$"{mode}MaxIdleTime"] ?? 0;
-        return new(Math.Max(1, multiplier - 1), seconds > 1 ? TimeSpan.FromSeconds(seconds) : LongestByDefault);
     }
 }
