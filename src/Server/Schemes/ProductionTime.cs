@@ -58,10 +58,13 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
 
     private double Payout => replay.Game.Economy.GetPayout(scheme, true);
 
+    /// <summary>Whether the game has left more uncollected than an autopilot does.</summary>
+    public bool HasRest => RestAt(PlayTime - Cycle) > TimeSpan.Zero;
+
     public void Begin() => PaidUntil = ActionTime;
 
     /// <summary>To be called before a click counts, and before the scheme gets its autopilot.</summary>
-    public void DropIdleTime() => PaidUntil += RestAt(PlayTime, Cycle);
+    public void DropIdleTime() => PaidUntil += RestAt(PlayTime);
 
     /// <param name="hasBonus">some of the cycles are the bonus for time away; the game merges them with ordinary ones</param>
     /// <returns>How many of the cycles there was time for. That time is used up.</returns>
@@ -76,7 +79,7 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
         var cycles = hasBonus ? PayWithBonus(count) : Pay(count, Latest + Grace);
         if (!hasBonus && cycles * Cycle >= ShortestAbsence)
             EarnedAway += cycles * Payout;
-        PaidUntil += RestAt(ActionTime, Cycle);
+        PaidUntil += RestAt(ActionTime);
         return cycles;
     }
 
@@ -85,12 +88,7 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
     /// been paid for gets shorter. The cycle that is under way pays what the scheme earns at its end, as in the game.
     /// </summary>
     /// <param name="worth">the scheme's income before, as a part of what it is now</param>
-    /// <param name="cycle">how long a cycle took before</param>
-    public void KeepWorth(double worth, TimeSpan cycle)
-    {
-        if (RestAt(PlayTime - cycle, cycle) > TimeSpan.Zero)
-            PaidUntil += (PlayTime + Grace - PaidUntil) * (1 - worth);
-    }
+    public void KeepWorth(double worth) => PaidUntil += (PlayTime + Grace - PaidUntil) * (1 - worth);
 
     /// <summary>
     /// How many of the cycles are ordinary ones isn't told: as many as an autopilot must have collected by now, or more if there would
@@ -99,7 +97,7 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
     private int PayWithBonus(int count)
     {
         var (factor, longest) = ReadBonusSettings();
-        var ordinary = Math.Max(RestAt(ActionTime, Cycle) / Cycle, Math.Ceiling((count - LargestBonus()) / (1 + factor)));
+        var ordinary = Math.Max(RestAt(ActionTime) / Cycle, Math.Ceiling((count - LargestBonus()) / (1 + factor)));
         var cycles = Pay((int)Math.Min(count, ordinary), Latest);
         EarnedAway += cycles * Payout;
 
@@ -133,25 +131,26 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
     }
 
     /// <summary>How much more is uncollected then than there can be.</summary>
-    private TimeSpan RestAt(DateTime time, TimeSpan cycle) =>
-        time - PaidUntil - cycle - LongestRest is var rest && rest > TimeSpan.Zero ? rest : TimeSpan.Zero;
+    private TimeSpan RestAt(DateTime time) =>
+        time - PaidUntil - Cycle - LongestRest is var rest && rest > TimeSpan.Zero ? rest : TimeSpan.Zero;
 
     private static DateTime Later(DateTime first, DateTime second) => first > second ? first : second;
 }
 
 /// <summary>
-/// What an action does to the schemes on autopilot. Each has collected what it could before the player improved it, so whatever
-/// is still uncollected then must not gain by it.
+/// What an action does to schemes on autopilot that still have something to collect. An honest game collects before the player
+/// improves a scheme, so whatever is left then must not gain by it.
 /// </summary>
 internal sealed class Improvement(BatchReplay replay)
 {
     private readonly SeasonReplay game = replay.Game;
 
-    private readonly (IBusiness Scheme, double Income, TimeSpan Cycle)[] before =
+    private readonly (ProductionTime Time, IBusiness Scheme, double Income)[] before =
     [
         .. from scheme in replay.Game.Content.currentSeason?.businesses ?? []
-        where scheme.businessSavedData.isAutomated
-        select (scheme, scheme.payoutCurrencyPerSecond, TimeSpan.FromSeconds(scheme.speed)),
+        let time = new ProductionTime(replay, scheme)
+        where scheme.businessSavedData.isAutomated && time.HasRest
+        select (time, scheme, scheme.payoutCurrencyPerSecond),
     ];
 
     /// <summary>Called after the action.</summary>
@@ -160,8 +159,8 @@ internal sealed class Improvement(BatchReplay replay)
         if (!replay.IsOpen(game))
             return; // the season is over, and its schemes with it
 
-        foreach (var (scheme, income, cycle) in before)
+        foreach (var (time, scheme, income) in before)
             if (scheme.payoutCurrencyPerSecond > income)
-                new ProductionTime(replay, scheme).KeepWorth(income / scheme.payoutCurrencyPerSecond, cycle);
+                time.KeepWorth(income / scheme.payoutCurrencyPerSecond);
     }
 }
