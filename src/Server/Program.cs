@@ -6,7 +6,7 @@ const string Help = """
     --players FILE     keeps the players; players.db beside the program unless it is set
     --content FOLDER   the built content, if not the one beside the program
     --secrets FILE     those of the games that play here, if not the ones beside the program
-    --proxy ADDRESS    the proxy in front of it, if that names its visitors in X-Forwarded-For
+    --proxy ADDRESS    the proxy in front of it, if that adds its visitors to X-Forwarded-For
     --practiceStore true   gives players pocket money, and sells what costs some
     --debug true       lets games cheat
     """;

@@ -18,7 +18,7 @@ public sealed record ServerSettings
     /// <summary>For a game's own server: the id of its one device, which gets the kept game also if it has lost its old id.</summary>
     public string? Owner { get; init; }
 
-    /// <summary>The address of a proxy that names its visitors in X-Forwarded-For. Nobody else is believed.</summary>
+    /// <summary>The address of a proxy that adds its visitors to X-Forwarded-For. Nobody else is believed.</summary>
     public string? Proxy { get; init; }
 
     /// <summary>How often a shared server copies its players while it runs.</summary>
