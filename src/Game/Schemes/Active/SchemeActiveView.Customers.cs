@@ -126,13 +126,7 @@ public sealed partial class SchemeActiveView
         bonusStar.Enabled = next > 0 && business.businessSavedData.progression + next == place.nextLevelProgression;
     }
 
-    private string DescribeWayToBonus() => DescribeCustomers(nextBonus.MissingCustomers);
-
-    /// <summary>Speaks of the next bonus only if so many more customers reach it.</summary>
-    private string DescribeCustomers(int customers) =>
-        IsFull ? NextBonus.Full
-        : customers == nextBonus.MissingCustomers ? $"{customerValue.Describe(customers)}<br>{nextBonus.Describe()}"
-        : customerValue.Describe(customers);
+    private string DescribeWayToBonus() => IsFull ? NextBonus.Full : $"{customerValue.Describe()}<br>{nextBonus.Describe()}";
 
     /// <summary>The price is rounded up, as the player's cash is rounded down: a player who reads 41 here and there can buy.</summary>
     private void ShowOffer()

@@ -83,11 +83,17 @@ public sealed partial class SchemeActiveView
         services.Refuse(buyProgressButton.Object, DescribeOffer);
     }
 
-    private string DescribeOffer() =>
-        IsFull ? NextBonus.Full
-        : !CanBuyCustomers ? MissingCash.Of(business.businessBalanceData.progressionCurrencyId, Price, services).Describe()
-        : !IsGood && SinceQuestion <= LongestLook ? $"{DescribeCustomers(Offered)}<br>{Again}"
-        : DescribeCustomers(Offered);
+    private string DescribeOffer()
+    {
+        if (IsFull)
+            return NextBonus.Full;
+        if (!CanBuyCustomers)
+            return MissingCash.Of(business.businessBalanceData.progressionCurrencyId, Price, services).Describe();
+
+        var bonus = Offered == nextBonus.MissingCustomers ? $"<br>{nextBonus.Describe()}" : "";
+        var question = !IsGood && SinceQuestion <= LongestLook ? $"<br>{Again}" : "";
+        return customerValue.DescribePayback(Offered) + bonus + question;
+    }
 
     /// <summary>The crate takes over the window. Afterwards the breakpoint is celebrated like any other.</summary>
     private void OpenBreakpointCrate(string crateId, RewardResult[] rewards)

@@ -30,20 +30,19 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
             )
         );
 
-    /// <summary>Speaks of all customers up to the next bonus.</summary>
-    public string Describe() => Describe(nextBonus.MissingCustomers);
-
-    /// <summary>Speaks of so many. If they reach the next bonus, it counts.</summary>
-    public string Describe(int customers)
+    /// <summary>Speaks of all customers up to the next bonus, which counts, too.</summary>
+    public string Describe()
     {
+        var customers = nextBonus.MissingCustomers;
         if (customers <= 0)
             return NextBonus.Full;
 
-        var gain = SchemeEarnings.FormatCashPayouts(nextBonus.GetGain(customers));
+        var gain = SchemeEarnings.FormatCashPayouts(nextBonus.Gain);
         return $"{(customers == 1 ? One : Many).FormatLocalized(customers, gain)} {DescribePayback(customers)}";
     }
 
-    private string DescribePayback(int customers)
+    /// <summary>How soon so many have paid for themselves. If they reach the next bonus, it counts.</summary>
+    public string DescribePayback(int customers)
     {
         var seconds = GetPayback(customers);
         var paysTickets = ReachesBonus(customers) && nextBonus.PaysTickets;

@@ -39,13 +39,14 @@ public sealed partial class ScreenController
         if (inPlotpoint || shownError is not null || !isContentShown || isCovered())
             return;
 
+        var hasTooltip = services.tooltipManager.isTooltipActive;
         HideTooltips();
         if (Dialogs.frontDialog is { } dialog)
         {
             if (!Dialogs.IsClosing(dialog)) // it has had its answer
                 dialog.HandleBackButtonPressed();
         }
-        else if (!backKeyBlockers.Exists(blocks => blocks()))
+        else if (!hasTooltip && !backKeyBlockers.Exists(blocks => blocks()))
         {
             LeaveScreen();
         }
