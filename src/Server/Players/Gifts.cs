@@ -15,10 +15,11 @@ internal sealed class Gifts(Times times, Timeline timeline)
     public bool TryTake(string gift, DateTime time)
     {
         var (last, beforeLast) = (SavedDataUtilities.GetKey(gift, Last), SavedDataUtilities.GetKey(gift, BeforeLast));
-        if (timeline.IsHearsay(time) && times[beforeLast] is { } earlier && timeline.IsOpen(earlier))
+        var taken = timeline.OwnTimeOf(time); // the clock may be set back until the next one
+        if (timeline.IsHearsay(taken) && times[beforeLast] is { } earlier && timeline.IsHearsay(earlier))
             return false;
 
-        (times[beforeLast], times[last]) = (times[last], timeline.OwnTimeOf(time)); // the clock may be set back until the next one
+        (times[beforeLast], times[last]) = (times[last], taken);
         return true;
     }
 }

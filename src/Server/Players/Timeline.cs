@@ -93,12 +93,8 @@ internal sealed class Timeline(Times times, Silences silences)
         return time;
     }
 
-    /// <summary>Whether the server has only the game's word for it that this action didn't happen just now.</summary>
-    /// <param name="action">the action's time, from <see cref="Limit(DateTime)"/></param>
-    public bool IsHearsay(DateTime action) => action < Limit(DateTime.MaxValue) - LongestJourney;
-
-    /// <summary>Whether this own time lies in the stretch of which the coming batch may tell.</summary>
-    public bool IsOpen(DateTime time) => time >= Earliest.Own;
+    /// <summary>Whether the server has only the game's word for what the player did at this own time.</summary>
+    public bool IsHearsay(DateTime time) => time >= Earliest.Own && time < Now - LongestJourney;
 
     /// <summary>
     /// When an action happened in the player's own time. If the server's clock was set back since the last batches, this may be
