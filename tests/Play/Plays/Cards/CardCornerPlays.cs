@@ -35,7 +35,7 @@ public static class CardCornerPlays
         player.Services.screenController.ScrollToCard(missing, true, false, centred);
         player.Wait(2);
         player.TapOver(screen.container.FindCard(missing).Object);
-        player.See("crates of the fair");
+        player.See("in crates, here");
         player.Wait(0.4f);
         player.Shot("locked");
 

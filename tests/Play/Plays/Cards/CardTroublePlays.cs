@@ -125,6 +125,7 @@ public static class CardTroublePlays
         );
         player.Escape();
         player.SeeNo<GenericTooltip>();
+        player.Escape();
 
         player.Services.ShowCardDetails(player.Card(CardIds.Salesman));
         player.Tap("moreInfoButton");

@@ -49,7 +49,7 @@ public static class ScreensPlay
             player.Wait(seconds);
             player.Escape();
             player.Wait(0.3f);
-            Assert.False(player.Sees<CardDetailsDialog>());
+            Assert.False(player.Sees<CardDetailsDialog>() || player.Sees<GenericTooltip>());
             player.Wait(1);
         }
     }

@@ -131,6 +131,7 @@ public static class OfferTimePlays
     {
         player.Start(Saves.Season3);
         player.SetAmount(CurrencyIds.Eggs, 0);
+        player.SetPocketMoney(1000);
         var offer = player.KeepOnlyOffer(OfferTaps.Toast);
         foreach (var taps in new[] { "addEggsForOffer", "buyOfferButton showMeButton" })
         {
