@@ -12,6 +12,7 @@ public static class WholeGamePlay
     public static void WholeGame(Player player)
     {
         player.ReadsStory = true;
+        player.ServerSeed = player.Seed + 1;
         player.Start(Saves.New);
         var deeds = new Deeds();
         var regular = new Regular(player, deeds);
