@@ -142,6 +142,7 @@ public sealed partial class LeaderboardDialog
             return;
 
         LoadPlayerBarContainer(own);
+        SetPlayerMovementArrowAndLabel(IsOnRankedTab ? playerTierConfig : null, own.position);
         LoadPlayerPhoto(own.avatarUrl);
     }
 }

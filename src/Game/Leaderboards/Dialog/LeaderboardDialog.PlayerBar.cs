@@ -36,11 +36,18 @@ public sealed partial class LeaderboardDialog
             bracketId = bracketId,
             playerRewardsIcon = leaderboardData.leaderboardRewardBracketsData.GetRewardSprite(bracketId),
             scoreIcon = leaderboardData.GetScoreIcon(services.userData.leaderboardStatisticName),
-            tiersToMove = entry.GetTiersToMove(tier),
         };
         ShowPlayerBar();
         services.SendLeaderboardEvent(eventName, $"|{entry.placement:00000}|{boardSize:00000}");
         onUserPositionReceived?.Invoke(entry.placement);
+    }
+
+    /// <param name="tier">Null among friends, where nobody moves.</param>
+    public void SetPlayerMovementArrowAndLabel(LeaderboardTierConfig? tier, long position)
+    {
+        if (EntryOfTab is { } own)
+            own.tiersToMove = (own.LeaderboardEntryBase with { position = (int)position }).GetTiersToMove(tier);
+        ShowPlayerBar();
     }
 
     /// <summary>The picture goes to the row that asked for it, whichever tab is open when it comes.</summary>

@@ -60,15 +60,15 @@ public sealed class LeaderboardPlayerBar : Component
 public sealed class TierMoveView : Component
 {
     [Authored]
-    private Sprite arrow = null!;
+    private Sprite rankMovementArrow = null!;
 
     [Authored]
-    private Label tiers = null!;
+    private Label rankMovementAmount = null!;
 
     public void Show(long tiersToMove)
     {
         Object.IsActiveSelf = tiersToMove != 0;
-        arrow.Transform.Turn = tiersToMove < 0 ? 180 : 0;
-        tiers.Text = tiersToMove.ToString("0;0", CultureInfo.InvariantCulture);
+        rankMovementArrow.Transform.Turn = tiersToMove < 0 ? 180 : 0;
+        rankMovementAmount.Text = tiersToMove.ToString("0;0", CultureInfo.InvariantCulture);
     }
 }

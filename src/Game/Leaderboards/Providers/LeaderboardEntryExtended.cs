@@ -17,5 +17,5 @@ public sealed class LeaderboardEntryExtended(LeaderboardEntryBase entry)
     public Picture? playerRewardsIcon { get; init; }
 
     /// <summary>How many tiers the player would move if the event ended now. Below 0 for a drop.</summary>
-    public long tiersToMove { get; init; }
+    public long tiersToMove { get; set; }
 }

@@ -13,9 +13,6 @@ public sealed partial class SchemeActiveView
     /// <summary>In seconds. A row of quick clicks never answers the question.</summary>
     private const double ShortestLook = 1;
 
-    /// <summary>In seconds. Later, the button asks anew.</summary>
-    private const double LongestLook = 10;
-
     private static readonly LocalizableString Again = new("Scheme.customer.again");
 
     [Authored]
@@ -33,13 +30,12 @@ public sealed partial class SchemeActiveView
     [Authored]
     private float attractAnimationSubsequentDelay = 20;
 
-    /// <summary>When a click last asked what cream customers bring.</summary>
-    private double question = double.NegativeInfinity;
+    /// <summary>The bubble that has asked whether to buy cream customers. Once it is gone, the button asks anew.</summary>
+    private GenericTooltip? question;
 
+    private double lastQuestion;
     private SequenceHandle? attractLoop;
     private bool isStoryPlaying;
-
-    private double SinceQuestion => Clock.UnscaledNow - question;
 
     /// <summary>Green customers are bought by each click, cream ones by a calm click after the question.</summary>
     private void HandleBuyPress()
@@ -49,51 +45,42 @@ public sealed partial class SchemeActiveView
             return;
 
         var isLesson = !Stage.Get<Input>().PointerWentUp; // which clicks by itself
-        if (IsGood || isLesson || SinceQuestion is >= ShortestLook and <= LongestLook)
-        {
+        var isAnswer = question is { IsAlive: true } && Clock.UnscaledNow - lastQuestion >= ShortestLook;
+        if (IsGood || isLesson || isAnswer)
             BuyCustomers();
-            return;
-        }
-
-        question = Clock.UnscaledNow;
-        Refuse();
+        else
+            Ask();
     }
 
     private void BuyCustomers()
     {
         business.IncrementProgression(Offered, IncrementProgressionAnimated, OpenBreakpointCrate);
-        ShowNewOffer();
+        Refresh();
         services.screenController.HideTooltips(); // they would cover a bonus
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
         customerArrival.Play("Arrive");
         schemeView?.RushMachines();
     }
 
-    /// <summary>The player hasn't been asked about it yet.</summary>
-    private void ShowNewOffer()
+    private void Ask()
     {
-        question = double.NegativeInfinity;
-        Refresh();
+        Refuse(() => IsGood ? "" : $"{DescribeOffer()}<br>{Again}");
+        services.tooltipManager.GetTooltip<GenericTooltip>(bubble => question = bubble);
+        lastQuestion = Clock.UnscaledNow;
     }
 
     /// <summary>Tells why the click hasn't bought anything.</summary>
-    private void Refuse()
+    private void Refuse(Func<string> describeReason)
     {
         attractAnimation?.Play("Refuse");
-        services.Refuse(buyProgressButton.Object, DescribeOffer);
+        services.Refuse(buyProgressButton.Object, describeReason);
     }
 
-    private string DescribeOffer()
-    {
-        if (IsFull)
-            return NextBonus.Full;
-        if (!CanBuyCustomers)
-            return MissingCash.Of(business.businessBalanceData.progressionCurrencyId, Price, services).Describe();
-
-        var bonus = Offered == nextBonus.MissingCustomers ? $"<br>{nextBonus.Describe()}" : "";
-        var question = !IsGood && SinceQuestion <= LongestLook ? $"<br>{Again}" : "";
-        return customerValue.DescribePayback(Offered) + bonus + question;
-    }
+    private string DescribeOffer() =>
+        IsFull ? NextBonus.Full
+        : !CanBuyCustomers ? MissingCash.Of(business.businessBalanceData.progressionCurrencyId, Price, services).Describe()
+        : Offered == nextBonus.MissingCustomers ? $"{customerValue.DescribePayback(Offered)}<br>{nextBonus.Describe()}"
+        : customerValue.DescribePayback(Offered);
 
     /// <summary>The crate takes over the window. Afterwards the breakpoint is celebrated like any other.</summary>
     private void OpenBreakpointCrate(string crateId, RewardResult[] rewards)

@@ -93,7 +93,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
     {
         var (currencies, screens) = (services.currencyManager, services.screenController);
         var cash = currencies.GetCurrencyConnector(business.businessBalanceData.progressionCurrencyId);
-        lifetime.Follow(navBar, nameof(navBar.onMaxButtonUpdate), ShowNewOffer);
+        lifetime.Follow(navBar, nameof(navBar.onMaxButtonUpdate), Refresh);
         lifetime.Follow(business, nameof(business.onStateChanged), HandleBusinessStateChanged);
         lifetime.Follow(business, nameof(business.onBreakpointCrateMissing), screens.ShowCrateMissingNotice);
         lifetime.Follow(cash, nameof(cash.onViewCurrencyChanged), Refresh);
@@ -105,7 +105,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
 
         // The buttons are destroyed with this view, so there is nothing to undo.
         buyProgressButton.onClick += HandleBuyPress;
-        buyProgressButton.onDisabledClick += Refuse;
+        buyProgressButton.onDisabledClick += () => Refuse(DescribeOffer);
         collectPayoutButton.onClick += HandleCollectPayoutPress;
         services.ExplainOn(bonusButton, bonusButton.Object, DescribeWayToBonus);
         services.ExplainAtRest(buyProgressButton, buyProgressButton.Object, DescribeOffer);

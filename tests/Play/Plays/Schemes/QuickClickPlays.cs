@@ -109,12 +109,14 @@ public static class QuickClickPlays
         }
     }
 
-    [Play("An answer counts only for what the button has asked, and only for as long as the player remembers it")]
+    [Play("A click answers the button's question only while the player sees it")]
     public static void LateAnswerOnCustomers(Player player)
     {
         var scheme = StartWithDearCustomers(player);
         var customers = scheme.businessSavedData.progression;
-        foreach (var meanwhile in new Action[] { () => player.Tap("maxButton"), () => player.Wait(11) })
+        foreach (
+            var meanwhile in new Action[] { () => player.Tap("maxButton"), () => player.Wait(6), () => player.Tap("aboutCash") }
+        )
         {
             player.SetAmount(CurrencyIds.Cash, 1.5 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
             player.TapOver(ButtonOf(player, scheme));
@@ -123,7 +125,7 @@ public static class QuickClickPlays
             meanwhile();
             player.TapOver(ButtonOf(player, scheme));
             Assert.Equal(customers, scheme.businessSavedData.progression);
-            player.Wait(11);
+            player.Wait(6);
         }
     }
 
