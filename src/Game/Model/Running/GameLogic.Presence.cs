@@ -90,6 +90,7 @@ public sealed partial class GameLogic
             onShowTitle?.Invoke();
 
         Trackwell.Instance.SendEvent(new SessionBeginEvent());
+        earnings.RememberStartTimes(); // whoever hears of the return may let the schemes collect
         onPause?.Invoke(false);
         TellReady();
         if (isDataLoaded)

@@ -136,6 +136,14 @@ public static class WelcomeBackPlays
         }
     }
 
+    [Play("The welcome also comes if an offer has ended meanwhile, although its end lets the schemes collect first")]
+    public static void WelcomeBackAfterOffer(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Minimise(TimeSpan.FromHours(13));
+        player.See("13h 00m");
+    }
+
     [Play("A video that has doubled the income just before the welcome has doubled the takings that it tells, too")]
     public static void WelcomeBackAfterVideo(Player player)
     {
