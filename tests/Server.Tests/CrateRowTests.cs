@@ -49,6 +49,33 @@ public sealed class CrateRowTests : IDisposable
         }
     }
 
+    /// <summary>The game's bag may be older than a card. A changed game would pretend that for good, to be spared the card.</summary>
+    [Fact]
+    public void A_card_that_is_no_longer_new_comes_out_of_the_crates()
+    {
+        const int Crates = 40;
+        game.WithPlayer(player => player.Owed.Add(Owed.Crate(Sack), Crates));
+        GiveCard("Currency102");
+        for (var crate = 0; crate < Crates; crate++)
+            Send(NextWithout("Currency102"));
+        Assert.InRange(AmountOf("Currency102"), 10, 100);
+    }
+
+    /// <summary>What the next crate would pay if the player lacked the card.</summary>
+    private Dictionary<string, double> NextWithout(string cardId)
+    {
+        var server = game.Server.Features;
+        var records = server.Content.GetRecords("VantorContent1", "Episode1");
+        var roller = new CrateRoller(records, card => card.id != cardId);
+        Dictionary<string, double> next = [];
+        game.WithPlayer(player =>
+        {
+            var row = new CrateRow(server, player, records.GetData<VantorGachaRewardData>(Sack));
+            next = Sum(row.FillBag(0, roller).Openings[0].OfType<RewardResult>());
+        });
+        return next;
+    }
+
     private JsonElement Ask(long drawn)
     {
         var fields = new Dictionary<string, string>
@@ -63,9 +90,14 @@ public sealed class CrateRowTests : IDisposable
     private void Claim(Dictionary<string, double> drawn)
     {
         var before = drawn.ToDictionary(line => line.Key, line => AmountOf(line.Key));
+        Send(drawn);
+        Assert.Equal(drawn, drawn.ToDictionary(line => line.Key, line => AmountOf(line.Key) - before[line.Key]));
+    }
+
+    private void Send(Dictionary<string, double> drawn)
+    {
         var rewards = drawn.ToDictionary(line => line.Key, line => new { delta = line.Value });
         game.Do([ChangedGame.Action("OpenVantorGachaAction", new { gachaId = Sack, rewards })]);
-        Assert.Equal(drawn, drawn.ToDictionary(line => line.Key, line => AmountOf(line.Key) - before[line.Key]));
     }
 
     private void GiveCard(string id)
@@ -78,6 +110,6 @@ public sealed class CrateRowTests : IDisposable
     private double AmountOf(string id) =>
         double.Parse(game[$"{id}.amount"] ?? game[$"VantorContent1.{id}.amount"] ?? "0", CultureInfo.InvariantCulture);
 
-    private static Dictionary<string, double> Sum(List<RewardResult> results) =>
+    private static Dictionary<string, double> Sum(IEnumerable<RewardResult> results) =>
         results.GroupBy(result => result.currencyId, result => result.amount).ToDictionary(same => same.Key, same => same.Sum());
 }

@@ -13,8 +13,8 @@ internal sealed class CrateRow
 {
     private const int OpeningsInBag = 10;
 
-    /// <summary>So many may come before a bag that counts on them reaches the game.</summary>
-    private const int MostNewCards = 10;
+    /// <summary>A new card counts in all bags after so many crates and other cards. Until then, the game may draw from an older bag.</summary>
+    private const int MostRecent = 20;
 
     /// <summary>The game adds up the same income in its own order.</summary>
     private const double IncomeRounding = 1 + 1e-9;
@@ -39,11 +39,7 @@ internal sealed class CrateRow
     }
 
     /// <summary>Crates pay a scheme's card only to those who have it, and the game's bag may be older than the card.</summary>
-    public static void NoteNewCard(Player player, string cardId)
-    {
-        var notes = player.Notes("crateRow");
-        notes["newCards"] = string.Join(' ', NewCardsIn(notes).Append(cardId).TakeLast(MostNewCards));
-    }
+    public static void NoteNewCard(Player player, string cardId) => NoteRecent(player.Notes("crateRow"), cardId);
 
     /// <param name="drawn">How many openings the game has drawn. The server may not have heard of the last ones.</param>
     /// <returns>How many come before those in the bag, and what each slot pays in them: null where the player can get nothing.</returns>
@@ -64,11 +60,12 @@ internal sealed class CrateRow
             return [];
 
         var (first, second) = InReach;
-        var newCards = NewCardsIn(notes);
+        var recent = RecentIn(notes);
+        NoteRecent(notes, crate.id);
         foreach (var opening in new[] { first, second })
-            for (var unknown = 0; unknown <= newCards.Length; unknown++)
+            for (var unknown = 0; unknown <= recent.Length; unknown++)
             {
-                if (Explain(RollWithout(newCards[^unknown..], opening), claimed, game) is not { } paid)
+                if (Explain(RollWithout(recent[^unknown..], opening), claimed, game) is not { } paid)
                     continue;
 
                 InReach = (opening == first ? second : first, second + 1);
@@ -104,7 +101,11 @@ internal sealed class CrateRow
         }
     }
 
-    private static string[] NewCardsIn(Notes notes) => notes["newCards"]?.Split(' ') ?? [];
+    /// <summary>The ids of the player's last new cards, with those of the crates that were claimed meanwhile.</summary>
+    private static string[] RecentIn(Notes notes) => notes["newCards"]?.Split(' ') ?? [];
+
+    private static void NoteRecent(Notes notes, string id) =>
+        notes["newCards"] = string.Join(' ', RecentIn(notes).Append(id).TakeLast(MostRecent));
 
     private RewardResult?[] Roll(int opening, CrateRoller roller) =>
         [.. crate.gachaSlots.Select((slot, number) => roller.Roll(slot, DiceOf($"{crate.id} {opening} {number}")))];
