@@ -307,23 +307,6 @@ public sealed class RuleTests : IDisposable
         Assert.Equal(rolled[1..], Roll("Chest", "VantorContent2")[..9]); // also where the player can get other cards
     }
 
-    /// <summary>Its owner may have brought the server up to date while a friend plays.</summary>
-    [Fact]
-    public void What_an_older_server_has_rolled_is_paid_until_the_game_starts_again()
-    {
-        const string Rolled =
-            """[[{"Id":"Currency2","Amount":7000},{"Id":"Currency2","Amount":8000,"Dice":5,"Bag":3},{"Id":"Currency2","Amount":9000,"Dice":6,"Bag":3},{"Id":"","Dice":7,"Bag":-1}]]""";
-        game.WithPlayer(player => player.Notes("crate")["Chest"] = Rolled);
-        game.WithPlayer(player => player.Owed.Add(Owed.Crate("Chest"), 3));
-        Open("Chest", 9000);
-        Roll("Chest");
-        Open("Chest", 8000);
-        Assert.Equal(20 + 9000 + 8000, game.Number(Beer));
-
-        game.SignIn();
-        Assert.DoesNotContain(7000, Roll("Chest"));
-    }
-
     [Fact]
     public void A_card_that_raises_the_bonus_counts_for_its_own_crate()
     {

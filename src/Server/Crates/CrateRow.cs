@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json;
 
 namespace Vantor.Server;
 
@@ -72,9 +71,6 @@ internal sealed class CrateRow
                 return paid;
             }
 
-        if (OlderBags.Draw(game.Player, crate.id, results => Explain(results, claimed, game)) is { } old)
-            return old;
-
         InReach = (second, second + 1);
         return RollWithout([], first);
 
@@ -111,51 +107,4 @@ internal sealed class CrateRow
         [.. crate.gachaSlots.Select((slot, number) => roller.Roll(slot, DiceOf($"{crate.id} {opening} {number}")))];
 
     private int DiceOf(string draw) => BitConverter.ToInt32(SHA256.HashData(Encoding.UTF8.GetBytes($"{notes["seed"]} {draw}")));
-}
-
-/// <summary>
-/// Bags that an older server has rolled. A game that was running when its server was brought up to date draws from them until it
-/// signs in again.
-/// </summary>
-internal static class OlderBags
-{
-    public const string Kind = "crate";
-
-    /// <returns>Null if nothing in the bags explains the claim.</returns>
-    public static RewardResult[]? Draw(Player player, string crateId, Func<RewardResult[], RewardResult[]?> explain)
-    {
-        var notes = player.Notes(Kind);
-        var slots = JsonSerializer.Deserialize<List<Rolled>[]>(notes[crateId] ?? "[]")!;
-        var openings =
-            from bag in slots.SelectMany(slot => slot).Select(rolled => rolled.Bag).Distinct()
-            where bag >= 0 // the others were taken back
-            from place in new[] { ^1, ^2 }
-            select slots
-                .Select(slot => slot.Where(rolled => rolled.Bag == bag).ElementAtOrDefault(place))
-                .OfType<Rolled>()
-                .ToArray();
-        foreach (var opening in openings)
-        {
-            if (explain(Array.ConvertAll(opening, rolled => rolled.ToResult())) is not { } paid)
-                continue;
-
-            foreach (var slot in slots)
-                slot.RemoveAll(opening.Contains);
-            notes[crateId] = JsonSerializer.Serialize(slots);
-            return paid;
-        }
-
-        return null;
-    }
-
-    private sealed class Rolled
-    {
-        public string Id { get; init; } = "";
-        public double Amount { get; init; }
-        public bool IsDynamic { get; init; }
-        public double Seconds { get; init; }
-        public int Bag { get; init; }
-
-        public RewardResult ToResult() => new(Id, Amount, 0, IsDynamic, false, Seconds);
-    }
 }

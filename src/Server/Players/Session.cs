@@ -59,7 +59,7 @@ internal sealed class Session(Player player, Notes facts)
         unusedSignIn = (key, fields, now);
         facts[SessionFact] = Mark(platformId, key);
         player.Batches.Clear();
-        player.Notes(OlderBags.Kind).Clear();
+        player.Notes("crate").Clear(); // what older servers have rolled, which no game has any more
         return key;
     }
 
