@@ -76,9 +76,12 @@ public sealed partial class SchemeActiveView
         services.Refuse(buyProgressButton.Object, describeReason);
     }
 
+    /// <summary>Empty once the money is there.</summary>
+    private string DescribeMissingCash() =>
+        IsFull ? NextBonus.Full : MissingCash.Of(business.businessBalanceData.progressionCurrencyId, Price, services).Describe();
+
     private string DescribeOffer() =>
-        IsFull ? NextBonus.Full
-        : !CanBuyCustomers ? MissingCash.Of(business.businessBalanceData.progressionCurrencyId, Price, services).Describe()
+        !CanBuyCustomers ? DescribeMissingCash()
         : Offered == nextBonus.MissingCustomers ? $"{customerValue.DescribePayback(Offered)}<br>{nextBonus.Describe()}"
         : customerValue.DescribePayback(Offered);
 

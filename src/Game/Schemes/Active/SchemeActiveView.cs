@@ -105,7 +105,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
 
         // The buttons are destroyed with this view, so there is nothing to undo.
         buyProgressButton.onClick += HandleBuyPress;
-        buyProgressButton.onDisabledClick += () => Refuse(DescribeOffer);
+        buyProgressButton.onDisabledClick += () => Refuse(DescribeMissingCash);
         collectPayoutButton.onClick += HandleCollectPayoutPress;
         services.ExplainOn(bonusButton, bonusButton.Object, DescribeWayToBonus);
         services.ExplainAtRest(buyProgressButton, buyProgressButton.Object, DescribeOffer);
