@@ -78,22 +78,6 @@ public sealed class ProductionTimeTests : IDisposable
         Assert.InRange(CyclesPaid("Bonus 1800"), 0, 20);
     }
 
-    /// <summary>An older version has paid the night, and kept a mark of its own for the bonus.</summary>
-    [Fact]
-    public void A_night_is_doubled_also_if_the_server_is_updated_before_the_video()
-    {
-        game.Do("Buy, Automate");
-        game.Time += TimeSpan.FromHours(1);
-        game.Do("Collect 1800");
-        game.WithPlayer(player =>
-        {
-            player.EarnedAway.Clear();
-            player.PaidUntil["VantorContent1.VantorScheme1.bonus"] = ChangedGame.Start;
-        });
-        Assert.Equal(1800, CyclesPaid("Bonus 1800"));
-        Assert.InRange(CyclesPaid("Bonus 1800"), 0, 20);
-    }
-
     [Fact]
     public void Time_that_was_played_earns_no_bonus()
     {

@@ -35,13 +35,9 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
     /// </summary>
     private double EarnedAway
     {
-        get => replay.Player.EarnedAway[key] is { } cash ? PlayerState.ToNumber(cash) : EarnedBeforeUpdate;
+        get => PlayerState.ToNumber(replay.Player.EarnedAway[key]);
         set => replay.Player.EarnedAway[key] = VantorGameSave.FormatVantorDoubleSave(Amounts.Finite(value));
     }
-
-    /// <summary>Older servers kept a second mark for the bonus.</summary>
-    private double EarnedBeforeUpdate =>
-        Math.Max(0, (PaidUntil - (replay.Player.PaidUntil[$"{key}.bonus"] ?? PaidUntil)) / Cycle * Payout);
 
     /// <summary>When the action happened, in the player's own time.</summary>
     private DateTime ActionTime => Timeline.OwnTimeOf(replay.Game.Clock.now);
