@@ -43,6 +43,8 @@ internal static class CardRules
             yield return $"a modifier has {modifier.amounts.Length} amounts, not {amounts}";
         if (modifier.modifierType == ModifierType.Multiplicative && modifier.amounts.Any(amount => amount <= 0))
             yield return "a factor must be above 0";
+        if (modifier.amounts.Zip(modifier.amounts.Skip(1)).Any(pair => pair.First > pair.Second))
+            yield return "a modifier's amounts fall, so the player would lose by a new level";
     }
 
     public static IEnumerable<ContentFault> Upgrades(ContentWorld world) =>

@@ -11,6 +11,7 @@ public sealed class RuleTests : IDisposable
     [InlineData("VantorCurrencyData", "301", "modifierDatas/0/modifierCategory", "CATEGORY_LUCK", "unknown modifier category")]
     [InlineData("VantorCurrencyData", "301", "modifierDatas/0/amounts/10", "", "amounts, not")]
     [InlineData("VantorCurrencyData", "101", "modifierDatas/0/amounts/0", "0", "a factor must be above 0")]
+    [InlineData("VantorCurrencyData", "101", "modifierDatas/0/amounts/3", "1000", "would lose by a new level")]
     [InlineData(
         "VantorCurrencyData",
         "101",
