@@ -70,16 +70,6 @@ public sealed class AccountTests : IDisposable
         server.WithPlayerOf("old", player => Assert.Null(player.State["Currency2.amount"]));
     }
 
-    [Fact]
-    public void A_sign_in_sent_twice_for_want_of_an_answer_opens_one_session()
-    {
-        var first = SignIn("old", 10);
-        Assert.Equal(first, SignIn("old", 17));
-
-        Call("old", "service/getServerTime");
-        Assert.NotEqual(first, SignIn("old", 20));
-    }
-
     private JsonObject Link(string device, string selected) =>
         Call(
             device,
@@ -97,13 +87,11 @@ public sealed class AccountTests : IDisposable
         return uid;
     }
 
-    private string SignIn(string device, int second = 0) =>
-        sessions[device] = (string)
-            server.Answer(
-                "service/loadUser",
-                new Dictionary<string, string> { ["platformId"] = device },
-                Start.AddSeconds(second)
-            )["user"]!["sessionKey"]!;
+    private void SignIn(string device)
+    {
+        var reply = server.Answer("service/loadUser", new Dictionary<string, string> { ["platformId"] = device }, Start);
+        sessions[device] = (string)reply["user"]!["sessionKey"]!;
+    }
 
     private JsonObject Call(string device, string path, params (string Name, string Value)[] fields)
     {

@@ -30,7 +30,7 @@ internal sealed class SignInCalls : IServerFeature
         {
             if (player.SeedToken == 0)
                 player.SeedToken = server.Roll(random => random.Next(1, int.MaxValue));
-            return server.Calls.Complete(Path, Describe(player, player.SignIn(device, fields, now)), player, now);
+            return server.Calls.Complete(Path, Describe(player, player.SignIn(device, fields)), player, now);
         });
     }
 

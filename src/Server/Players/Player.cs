@@ -106,10 +106,10 @@ public sealed class Player
 
     /// <summary>From now on only this device may speak for the player.</summary>
     /// <returns>the session's key</returns>
-    internal string SignIn(string platformId, CallFields fields, DateTime now)
+    internal string SignIn(string platformId, CallFields fields)
     {
         facts[OverFact] = null;
-        return Session.Begin(platformId, fields, now);
+        return Session.Begin(platformId, fields);
     }
 
     /// <returns>Whether the player gets the starting amounts of the content: only the first time.</returns>

@@ -12,12 +12,6 @@ internal sealed class Session(Player player, Notes facts)
 {
     private const string SessionFact = "session";
 
-    /// <summary>A game that waits for its answer asks again, with the same fields, but never so soon.</summary>
-    private static readonly TimeSpan EarliestRepeat = TimeSpan.FromSeconds(1);
-    private static readonly TimeSpan LatestRepeat = TimeSpan.FromMinutes(1);
-
-    private (string Key, string Fields, DateTime Time)? unusedSignIn;
-
     /// <summary>False after <see cref="EndAll"/>, until somebody signs in.</summary>
     public bool HasBegun => facts[SessionFact] is not null;
 
@@ -32,47 +26,33 @@ internal sealed class Session(Player player, Notes facts)
     public static bool TryReadPlayer(string key, out int uid) =>
         int.TryParse(key.Split('-')[0], NumberStyles.None, CultureInfo.InvariantCulture, out uid);
 
-    /// <summary>Begins a session and ends the last one. Both answers to a sign-in that was sent twice have the same key.</summary>
-    /// <remarks>
-    /// The key follows from the token, which only a repetition has, however late it comes. Without a token, the same fields count as
-    /// a repetition only for a while, and only until the first call with the new key.
-    /// </remarks>
-    public string Begin(string platformId, CallFields call, DateTime now)
+    /// <summary>
+    /// Begins a session and ends the last one. The key follows from the sign-in's token, which only a repetition has: however late that
+    /// comes, it leaves the session alone and gets the same answer.
+    /// </summary>
+    public string Begin(string platformId, CallFields call)
     {
-        var fields = call.ToString();
-        var secret = call.Get("token").Length > 0 ? Digest(fields) : RandomNumberGenerator.GetHexString(32, lowercase: true);
-        var key = $"{player.Uid}-{secret}";
-        if (IsHeldBy(platformId, key))
-            return key;
-        if (
-            unusedSignIn is { } first
-            && first.Fields == fields
-            && now - first.Time >= EarliestRepeat
-            && now - first.Time < LatestRepeat
-        )
-            return first.Key;
-
         // A running game signs in again to hear of a fair's results. It may have calls on their way, and bags of crates.
         if (IsHeldBy(platformId, call.Get("sessionKey")))
             return call.Get("sessionKey");
 
-        unusedSignIn = (key, fields, now);
+        var secret =
+            call.Get("token").Length > 0 ? Digest(call.ToString()) : RandomNumberGenerator.GetHexString(32, lowercase: true);
+        var key = $"{player.Uid}-{secret}";
+        if (IsHeldBy(platformId, key))
+            return key;
+
         facts[SessionFact] = Mark(platformId, key);
         player.Batches.Clear();
         player.Notes("crate").Clear(); // what older servers have rolled, which no game has any more
         return key;
     }
 
-    public bool IsHeldBy(string platformId, string key)
-    {
-        var isHeld = CryptographicOperations.FixedTimeEquals(
+    public bool IsHeldBy(string platformId, string key) =>
+        CryptographicOperations.FixedTimeEquals(
             Encoding.ASCII.GetBytes(Mark(platformId, key)),
             Encoding.ASCII.GetBytes(facts[SessionFact] ?? "")
         );
-        if (isHeld)
-            unusedSignIn = null;
-        return isHeld;
-    }
 
     private static string Mark(string platformId, string key) => Digest($"{key} {platformId}");
 
