@@ -119,7 +119,7 @@ public sealed partial class Player
         if (!Sees("Click again to buy"))
             return;
 
-        Wait(1.1f);
+        Wait(2.1f);
         TapPixel(point);
     }
 

@@ -11,7 +11,7 @@ public sealed partial class SchemeActiveView
     private const string BreakpointHitTrigger = "BreakpointHit";
 
     /// <summary>In seconds. A row of quick clicks never answers the question.</summary>
-    private const double ShortestLook = 1;
+    private const double ShortestLook = 2;
 
     private static readonly LocalizableString Again = new("Scheme.customer.again");
 

@@ -90,11 +90,11 @@ public static class QuickClickPlays
             player.RestOn("buyProgressButton");
             player.See("That pays off in");
             player.SeeNo("Click again"); // nobody has clicked yet
-            foreach (var pause in new[] { 0.25f, 0.6f, 0.9f, 0.25f })
+            foreach (var pause in new[] { 0.25f, 0.6f, 1.6f, 0.25f })
                 Assert.False(Buys(pause));
             player.See("Click again to buy");
             player.Shot($"question-{clicks}");
-            player.Wait(1);
+            player.Wait(2);
             Assert.True(Buys(pause: 1));
             player.SeeNo("Click again");
             player.Tap("maxButton");
@@ -121,7 +121,7 @@ public static class QuickClickPlays
             player.SetAmount(CurrencyIds.Cash, 1.5 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
             player.TapOver(ButtonOf(player, scheme));
             player.See("Click again to buy");
-            player.Wait(1);
+            player.Wait(2);
             meanwhile();
             player.TapOver(ButtonOf(player, scheme));
             Assert.Equal(customers, scheme.businessSavedData.progression);
@@ -141,7 +141,7 @@ public static class QuickClickPlays
         player.Wait(5);
         var place = player.PlaceOf(ButtonOf(player, scheme));
         player.TapAt(place.X, place.Y);
-        player.Wait(1.1f);
+        player.Wait(2.1f);
         player.See("The bonus:");
         player.Shot("question");
         player.TapAt(place.X, place.Y);
