@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Trackwell;
@@ -18,8 +17,6 @@ public sealed partial class GameLogic
     private readonly DeviceClockWatch clockWatch = new(services.backendManager);
     private DateTime? backgroundTimestamp;
     private DateTime lastFrame;
-    private Vector2 lastPointerPlace;
-    private DateTime? asleepSince;
     private bool hasShownNews;
     private bool isWelcomingBack;
 
@@ -100,33 +97,22 @@ public sealed partial class GameLogic
             clockWatch.WhenSettled(Resume);
     }
 
-    /// <summary>
-    /// The game's time jumps between two frames when the lid was shut. The player is back with the next movement of the mouse: some
-    /// systems wake for a moment by themselves, several times a night.
-    /// </summary>
+    /// <summary>The game's time jumps between two frames when the lid was shut: the player was away.</summary>
     private void NoticeSleep()
     {
-        var (before, place) = (lastFrame, lastPointerPlace);
-        (lastFrame, lastPointerPlace) = (services.timerService.now, Stage.Current.Get<Input>().PointerPosition);
-        if (!isDataLoaded)
+        var before = lastFrame;
+        lastFrame = services.timerService.now;
+        var asleep = (lastFrame - before).TotalSeconds - Stage.Current.Clock.UnscaledDelta;
+        if (!isDataLoaded || asleep <= idleStateTimePeriod)
             return;
 
-        if ((lastFrame - before).TotalSeconds - Stage.Current.Clock.UnscaledDelta > idleStateTimePeriod)
-        {
-            asleepSince ??= before;
-            earnings.RememberStartTimes();
-        }
-
-        if (asleepSince is not { } left || place == lastPointerPlace)
-            return;
-
-        VantorPlayerPrefs.SetApplicationLastViewedTime(left, IsInEvent());
+        VantorPlayerPrefs.SetApplicationLastViewedTime(before, IsInEvent());
         Resume();
     }
 
     private void Resume()
     {
-        (lastFrame, asleepSince) = (services.timerService.now, null);
+        lastFrame = services.timerService.now;
         earnings.MeasureAbsence(VantorPlayerPrefs.ApplicationLastViewedTime(IsInEvent()));
         earnings.Compute(content!.currentSeason);
         StoreLastViewedTime();

@@ -110,14 +110,10 @@ public static class WelcomeBackPlays
             player.Start(save);
             var (income, night) = (Income(player), TimeSpan.FromHours(8));
             Sleep(TimeSpan.FromSeconds(50));
-            player.RestOn("schemeCardsButton");
             Assert.False(player.Sees<WelcomeBackDialog>());
 
             var cash = player.AmountOf(CurrencyIds.Cash);
-            Sleep(night / 4); // some systems wake by themselves
-            Assert.False(player.Sees<WelcomeBackDialog>());
-            Sleep(night * 3 / 4);
-            player.RestOn("homeButton");
+            Sleep(night);
             player.See("8h 00m");
             AssertAbout(income * night.TotalSeconds, ReadAmount(player, "currencyEarnedAmountText"), income);
             AssertAbout(income * night.TotalSeconds, player.AmountOf(CurrencyIds.Cash) - cash, income);
