@@ -90,11 +90,10 @@ public sealed partial class GameLogic
             onShowTitle?.Invoke();
 
         Trackwell.Instance.SendEvent(new SessionBeginEvent());
-        earnings.RememberStartTimes(); // whoever hears of the return may let the schemes collect
-        onPause?.Invoke(false);
         TellReady();
         if (isDataLoaded)
             clockWatch.WhenSettled(Resume);
+        onPause?.Invoke(false); // offers that end now let the schemes collect, so their takings are counted first
     }
 
     /// <summary>The game's time jumps between two frames when the lid was shut: the player was away.</summary>

@@ -29,7 +29,7 @@ public sealed class OfflineEarnings(GameServices services)
     public void RememberStartTimes()
     {
         foreach (var (id, saved) in AutomatedSchemes)
-            startTimes.TryAdd(id, saved.startProducingTime);
+            startTimes[id] = saved.startProducingTime;
     }
 
     /// <summary>Adds the earnings to those that the player hasn't been told of. The remembered start times are used once.</summary>
