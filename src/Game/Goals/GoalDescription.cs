@@ -115,16 +115,21 @@ public static class GoalDescription
         };
 
     /// <summary>
-    /// Such as "13.3 K/500 K". Where both units don't fit, the first number is counted in the second's, as in "53.24/77.5 ab".
+    /// Such as "13.3 K/500 K". Where that doesn't fit, the first number loses its decimals, as in "5 B/2.03 T". If both have the same
+    /// unit or are still too long, it is counted in the second's, as in "53.24/77.5 ab".
     /// </summary>
     private static string BriefNumbers(double shown, double target)
     {
         var (now, goal) = (Brief(shown), Target(target));
-        var unit = goal.IndexOf(' ');
-        if (unit < 0 || now.Length + goal.Length < TooManyLetters)
+        if (now.Length + goal.Length < TooManyLetters)
             return $"{now}/{goal}";
 
-        var oneOfUnit = target / double.Parse(goal[..unit], CultureInfo.InvariantCulture);
+        var (number, unit) = (goal.Split(' ')[0], now.Split(' ')[1]);
+        var whole = $"{now.Split('.', ' ')[0]} {unit}";
+        if (!goal.EndsWith(unit, StringComparison.Ordinal) && whole.Length + goal.Length < TooManyLetters)
+            return $"{whole}/{goal}";
+
+        var oneOfUnit = target / double.Parse(number, CultureInfo.InvariantCulture);
         return $"{Plain(Math.Floor(100 * shown / oneOfUnit) / 100)}/{goal}";
     }
 
