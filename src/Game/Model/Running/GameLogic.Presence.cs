@@ -92,8 +92,13 @@ public sealed partial class GameLogic
         Trackwell.Instance.SendEvent(new SessionBeginEvent());
         TellReady();
         if (isDataLoaded)
-            clockWatch.WhenSettled(Resume);
-        onPause?.Invoke(false); // offers that end now let the schemes collect, so their takings are counted first
+            clockWatch.WhenSettled(() =>
+            {
+                Resume();
+                onPause?.Invoke(false); // offers that end now let the schemes collect, so their takings are counted first
+            });
+        else
+            onPause?.Invoke(false);
     }
 
     /// <summary>The game's time jumps between two frames when the lid was shut: the player was away.</summary>
@@ -102,7 +107,7 @@ public sealed partial class GameLogic
         var before = lastFrame;
         lastFrame = services.timerService.now;
         var asleep = (lastFrame - before).TotalSeconds - Stage.Current.Clock.UnscaledDelta;
-        if (!isDataLoaded || asleep <= idleStateTimePeriod)
+        if (!isDataLoaded || clockWatch.HasCallback || asleep <= idleStateTimePeriod)
             return;
 
         VantorPlayerPrefs.SetApplicationLastViewedTime(before, IsInEvent());

@@ -144,6 +144,23 @@ public static class WelcomeBackPlays
         player.See("13h 00m");
     }
 
+    [Play("A window that was minimised before the night tells all of the absence, also if an offer has ended meanwhile")]
+    public static void WelcomeBackAfterMinimisedNight(Player player)
+    {
+        foreach (var awake in new[] { 2, 13 })
+        {
+            player.Start(Saves.Season3);
+            var cash = player.AmountOf(CurrencyIds.Cash);
+            player.Stage.Get<AppState>().SetPaused(true);
+            player.Stage.Clock.Skip(TimeSpan.FromHours(awake));
+            player.Stage.Clock.MoveDeviceTime(TimeSpan.FromHours(8)); // this clock stops while the device sleeps
+            player.Wait(3);
+            player.See($"{awake + 8:00}h 00m");
+            var paid = player.AmountOf(CurrencyIds.Cash) - cash;
+            AssertAbout(paid, ReadAmount(player, "currencyEarnedAmountText"), paid / 100);
+        }
+    }
+
     [Play("A video that has doubled the income just before the welcome has doubled the takings that it tells, too")]
     public static void WelcomeBackAfterVideo(Player player)
     {
