@@ -14,5 +14,4 @@ public enum GachaOpenSource
     Goal,
     Store,
     TimerGacha,
-    Breakpoint,
 }

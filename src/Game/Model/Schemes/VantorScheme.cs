@@ -66,12 +66,7 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
     public override void IncrementProgression(int value) => IncrementProgression(value, null);
 
     /// <param name="actionPayoutCollected">Called with what a breakpoint pays, if these customers reach one.</param>
-    /// <param name="onCrate">Called instead if the breakpoint pays a crate, with the crate's id.</param>
-    public void IncrementProgression(
-        int value,
-        ActionPayoutCollectedHandler? actionPayoutCollected,
-        Action<string, RewardResult[]>? onCrate = null
-    )
+    public void IncrementProgression(int value, ActionPayoutCollectedHandler? actionPayoutCollected)
     {
         RequireValidIncrement(value);
         if (isProcessingClaimBreakpointAction || !CanIncrementProgression(value))
@@ -84,7 +79,7 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
             () =>
             {
                 if (CanIncrementProgression(value))
-                    QueueIncrement(value, payout => HandleIncrementProgression(payout, actionPayoutCollected, onCrate));
+                    QueueIncrement(value, payout => HandleIncrementProgression(payout, actionPayoutCollected));
             }
         );
     }
@@ -158,14 +153,10 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
 
     private void HandleIncrementProgression(
         ClaimBreakpointResponsePayload payout,
-        ActionPayoutCollectedHandler? actionPayoutCollected,
-        Action<string, RewardResult[]>? onCrate
+        ActionPayoutCollectedHandler? actionPayoutCollected
     )
     {
-        if (payout.crateId is { } crateId && onCrate is not null)
-            onCrate(crateId, payout.rewards);
-        else
-            actionPayoutCollected?.Invoke(payout.rewards);
+        actionPayoutCollected?.Invoke(payout.rewards);
         onIncrementProgressionReceivedData?.Invoke(payout.rewards);
     }
 
@@ -242,7 +233,4 @@ public class VantorSchemeSavedData : BusinessSavedData
 public struct ClaimBreakpointResponsePayload
 {
     public RewardResult[] rewards;
-
-    /// <summary>The crate that held the rewards, if they came in one.</summary>
-    public string? crateId;
 }

@@ -77,13 +77,13 @@ public sealed partial class SchemeActiveView
 
     public ILayerable layerableBuyCustomerButton => _layerableBuyCustomerButton;
 
-    private bool CanBuyCustomers => incrementAmount >= 1 && !IsFull && business.CanIncrementProgression(incrementAmount);
+    private bool CanBuyCustomers => incrementAmount >= 1 && !IsFull && business.CanIncrementProgression(Offered);
 
     /// <summary>Whether the button is green, unless the money is missing. Cream customers take a second click.</summary>
     private bool IsGood => !CanBuyCustomers || customerValue.IsGood(Offered);
 
-    /// <summary>The customers on the button. It speaks of one while the money is missing.</summary>
-    private int Offered => Math.Max(1, incrementAmount);
+    /// <summary>The customers on the button. It speaks of one while the money is missing, and of the same ones while it asks.</summary>
+    private int Offered => IsAsking ? asked : Math.Max(1, incrementAmount);
 
     private double Price => services.economy.GetIncrementProgressionCost(Offered, business, true);
 
@@ -101,7 +101,7 @@ public sealed partial class SchemeActiveView
     {
         var affordable = services.economy.GetMaxProgression(season, business, true);
         incrementAmount = navBar.maxMode ? affordable : 1;
-        ShowProgress(Math.Min(affordable, incrementAmount));
+        ShowProgress(Math.Min(affordable, Offered));
         ShowOffer();
         buyProgressButton.animatorController = IsGood ? services.shared.GetPriceLook(canPay: true) : viewData.slowLook;
         UpdateBuyProgressButtonState(CanBuyCustomers);

@@ -10,8 +10,8 @@ public sealed partial class SchemeActiveView
     private const string ANIM_ATTRACT = "BuyCustomerAttract";
     private const string BreakpointHitTrigger = "BreakpointHit";
 
-    /// <summary>In seconds. A row of quick clicks never answers the question.</summary>
-    private const double ShortestLook = 2;
+    /// <summary>In seconds. A click that comes sooner after another belongs to its row, and never answers the question.</summary>
+    private const double CalmClick = 0.7;
 
     private static readonly LocalizableString Again = new("Scheme.customer.again");
 
@@ -33,20 +33,26 @@ public sealed partial class SchemeActiveView
     /// <summary>The bubble that has asked whether to buy cream customers. Once it is gone, the button asks anew.</summary>
     private GenericTooltip? question;
 
-    private double lastQuestion;
+    /// <summary>How many customers it is about.</summary>
+    private int asked;
+
+    private double lastClick;
     private SequenceHandle? attractLoop;
     private bool isStoryPlaying;
+
+    private bool IsAsking => question is { IsAlive: true };
 
     /// <summary>Green customers are bought by each click, cream ones by a calm click after the question.</summary>
     private void HandleBuyPress()
     {
         StopBuyCustomerAttractAnimation();
+        var isCalm = Clock.UnscaledNow - lastClick >= CalmClick;
+        lastClick = Clock.UnscaledNow;
         if (!CanBuyCustomers)
             return;
 
         var isLesson = !Stage.Get<Input>().PointerWentUp; // which clicks by itself
-        var isAnswer = question is { IsAlive: true } && Clock.UnscaledNow - lastQuestion >= ShortestLook;
-        if (IsGood || isLesson || isAnswer)
+        if (IsGood || isLesson || (IsAsking && isCalm))
             BuyCustomers();
         else
             Ask();
@@ -54,7 +60,7 @@ public sealed partial class SchemeActiveView
 
     private void BuyCustomers()
     {
-        business.IncrementProgression(Offered, IncrementProgressionAnimated, OpenBreakpointCrate);
+        business.IncrementProgression(Offered, IncrementProgressionAnimated);
         Refresh();
         services.screenController.HideTooltips(); // they would cover a bonus
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
@@ -64,9 +70,9 @@ public sealed partial class SchemeActiveView
 
     private void Ask()
     {
+        asked = Offered;
         Refuse(() => IsGood ? "" : $"{DescribeOffer()}<br>{Again}");
         services.tooltipManager.GetTooltip<GenericTooltip>(bubble => question = bubble);
-        lastQuestion = Clock.UnscaledNow;
     }
 
     /// <summary>Tells why the click hasn't bought anything.</summary>
@@ -85,29 +91,7 @@ public sealed partial class SchemeActiveView
         : Offered == nextBonus.MissingCustomers ? $"{customerValue.DescribePayback(Offered)}<br>{nextBonus.Describe()}"
         : customerValue.DescribePayback(Offered);
 
-    /// <summary>The crate takes over the window. Afterwards the breakpoint is celebrated like any other.</summary>
-    private void OpenBreakpointCrate(string crateId, RewardResult[] rewards)
-    {
-        if (!IsAlive)
-            return;
-
-        var screens = services.screenController;
-        services.presentationManager.InitGachaPresentation(
-            screens,
-            crateId,
-            rewards,
-            RewardResult.none,
-            hasSummaryView: true,
-            GachaOpenSource.Breakpoint,
-            () =>
-            {
-                if (screens.currentScreen == ScreenId.Scheme)
-                    IncrementProgressionAnimated(rewards);
-            }
-        );
-    }
-
-    /// <summary>Called when a breakpoint has paid. If it waited for a crate, the season may be over by now.</summary>
+    /// <summary>Called when a breakpoint has paid. If the server had to fill its crate first, the season may be over by now.</summary>
     private void IncrementProgressionAnimated(RewardResult[] rewards)
     {
         if (!IsAlive)

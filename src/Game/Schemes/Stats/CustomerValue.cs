@@ -52,9 +52,9 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
             : NeverPays;
     }
 
-    /// <summary>Whether a click may buy so many at once: they leave most of the cash, or they soon pay off.</summary>
+    /// <summary>Whether a click may buy so many at once: they cost next to nothing, or they soon pay off.</summary>
     public bool IsGood(int customers) =>
-        GetPrice(customers) <= Cash / 4 || GetPayback(customers) <= Math.Max(5 * Minute, scheme.speed); // nothing pays before the next payout
+        GetPrice(customers) <= Cash / 20 || GetPayback(customers) <= Math.Max(10 * Minute, scheme.speed); // nothing pays before the next payout
 
     private double Cash => services.currencyManager.GetCurrencyConnector(scheme.businessBalanceData.progressionCurrencyId).Amount;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -8,6 +9,10 @@ namespace Vantor;
 public sealed class RewardAnimationManager
 {
     private const string TYPE_CARD_ID_HELPER = "card_placeholder_id";
+
+    /// <summary>In world units. Rewards that start together lie side by side.</summary>
+    private const float Width = 1.1f;
+
     private const float DELAY_FACTOR = 0.3f;
 
     private readonly Dictionary<string, ObjectTemplate> animationViewCache = [];
@@ -79,7 +84,11 @@ public sealed class RewardAnimationManager
     public void AnimateRewardsCollect(RewardResult[] rewards, Transform origin, bool delayBetweenSequences)
     {
         for (var i = 0; i < rewards.Length; i++)
-            TryAnimate(rewards[i], origin, delayBetweenSequences ? i * DELAY_FACTOR : 0);
+        {
+            var view = TryAnimate(rewards[i], origin, delayBetweenSequences ? i * DELAY_FACTOR : 0);
+            if (!delayBetweenSequences)
+                view?.Transform.Position += Vector3.UnitX * Width * (i - (rewards.Length - 1) / 2f);
+        }
     }
 
     public void AnimateGachaCollect(
@@ -156,15 +165,16 @@ public sealed class RewardAnimationManager
     }
 
     /// <summary>Catches errors: the reward is paid after this call, and a failed flight must not prevent that.</summary>
-    private void TryAnimate(RewardResult reward, Transform origin, float delay)
+    private RewardAnimationView? TryAnimate(RewardResult reward, Transform origin, float delay)
     {
         try
         {
-            GenerateAnimationSequence(reward, origin, delay);
+            return GenerateAnimationSequence(reward, origin, delay) is { } id ? activeSequences[id] : null;
         }
         catch (InvalidOperationException exception)
         {
             Log.Exception(exception);
+            return null;
         }
     }
 

@@ -139,8 +139,8 @@ public static class CratesPlays
         player.CheckShapes<CardUnlockModifierPresentationPopup>(MayStickOut);
     }
 
-    [Play("The crates of a scheme's breakpoints open on screen and show what they have paid")]
-    public static void BreakpointCratesOpen(Player player)
+    [Play("What the crates of a scheme's breakpoints pay flies to its place, and the player can go on buying")]
+    public static void BreakpointCratesFly(Player player)
     {
         player.Start(Saves.Season3);
         player.SetAmount(CurrencyIds.Cash, 1e200);
@@ -159,17 +159,11 @@ public static class CratesPlays
             if (next.Crate is not null)
             {
                 crates++;
-                player.See<GachaRewardsView>();
-                player.Wait(0.5f);
-                player.Shot("closed");
-                player.Tap("crateButton");
-                player.Wait(0.5f);
-                player.Shot("cracked");
-                player.Tap("crateButton");
-                player.See($"x{paid[0].amount}");
-                player.Wait(0.6f);
-                player.Shot("open");
-                player.OpenCrate();
+                for (var shot = 0; shot < 8; shot++)
+                {
+                    player.Shot($"flight-{crates}-{shot}");
+                    player.Wait(0.25f);
+                }
             }
 
             player.SeeCardsThrough();

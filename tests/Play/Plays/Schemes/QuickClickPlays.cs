@@ -90,12 +90,15 @@ public static class QuickClickPlays
             player.RestOn("buyProgressButton");
             player.See("That pays off in");
             player.SeeNo("Click again"); // nobody has clicked yet
-            foreach (var pause in new[] { 0.25f, 0.6f, 1.6f, 0.25f })
+            foreach (var pause in new[] { 0.25f, 0.5f, 0.25f })
                 Assert.False(Buys(pause));
             player.See("Click again to buy");
             player.Shot($"question-{clicks}");
-            player.Wait(2);
+            player.SetAmount(CurrencyIds.Cash, 5 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
+            player.Wait(0.7f);
+            var customers = scheme.businessSavedData.progression;
             Assert.True(Buys(pause: 1));
+            Assert.Equal(customers + 1, scheme.businessSavedData.progression); // as asked, whatever has been earned since
             player.SeeNo("Click again");
             player.Tap("maxButton");
         }

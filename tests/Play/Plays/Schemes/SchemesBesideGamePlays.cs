@@ -38,18 +38,18 @@ public static class SchemesBesideGamePlays
         Assert.Equal(customers, last.businessSavedData.progression);
     }
 
-    [Play("Customers are green if they leave three quarters of the cash or soon pay off")]
+    [Play("Customers are green if they soon pay off or cost next to nothing")]
     public static void ColoursOfCustomers(Player player)
     {
         StartWide(player, Saves.EightSchemes);
         var (slow, quick) = (player.Season.businesses[0], player.Season.businesses[^1]);
-        Assert.True(IsGreen(slow, cash: 4.1));
-        Assert.False(IsGreen(slow, cash: 3.9));
+        Assert.True(IsGreen(slow, cash: 20.5));
+        Assert.False(IsGreen(slow, cash: 19.5));
         Assert.True(IsGreen(quick, cash: 1.1));
         player.Shot("x1");
 
         player.Tap("maxButton");
-        Assert.False(IsGreen(slow, cash: 4.1));
+        Assert.False(IsGreen(slow, cash: 20.5));
         player.Shot("MAX");
 
         // The cash pays for so many customers.

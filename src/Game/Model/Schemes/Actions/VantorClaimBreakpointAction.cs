@@ -66,7 +66,7 @@ public struct VantorClaimBreakpointAction : IBackendAction
             return;
 
         this.responseHandler = null;
-        responseHandler(new ClaimBreakpointResponsePayload { rewards = rewardsPayout, crateId = GetGachaData()?.id });
+        responseHandler(new ClaimBreakpointResponsePayload { rewards = rewardsPayout });
         Payouts.Credit(currencyManager, reward, rewardsPayout, rewards);
     }
 }
