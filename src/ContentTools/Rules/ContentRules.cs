@@ -22,6 +22,7 @@ public static class ContentRules
         ("crates", StoreRules.Crates),
         ("videos", StoreRules.Videos),
         ("amounts of rewards", StoreRules.Amounts),
+        ("least and most", StoreRules.Ranges),
         ("bundles", StoreRules.Bundles),
         ("offers", StoreRules.Offers),
         ("products", StoreRules.Products),

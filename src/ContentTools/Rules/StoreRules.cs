@@ -31,9 +31,14 @@ internal static partial class StoreRules
 
     public static IEnumerable<ContentFault> Amounts(ContentWorld world) =>
         from reward in world.All<IRangeRewardData>()
-        let isSound = reward.min <= reward.max && reward.min % 1 == 0 && reward.max % 1 == 0
-        where !isSound
-        select world.Fault(reward, "min and max are whole and in order");
+        where reward.min % 1 != 0 || reward.max % 1 != 0
+        select world.Fault(reward, "min and max are whole numbers");
+
+    public static IEnumerable<ContentFault> Ranges(ContentWorld world) =>
+        from record in world.All<IStaticData>()
+        let range = RangeOf(record)
+        where range.Least > range.Most
+        select world.Fault(record, $"{range.Names} are not in order");
 
     public static IEnumerable<ContentFault> Bundles(ContentWorld world) =>
         from bundle in world.All<BundleRewardData>()
@@ -90,6 +95,16 @@ internal static partial class StoreRules
                 yield return world.Fault(product, "needs a price above 0");
         }
     }
+
+    private static (double Least, double Most, string Names) RangeOf(IStaticData record) =>
+        record switch
+        {
+            IRangeRewardData reward => (reward.min, reward.max, "min and max"),
+            VideoAdForCurrencyData gift => (gift.minDuration, gift.maxDuration, "minDuration and maxDuration"),
+            VideoAdMultiplierData video => (video.duration, video.maxDuration, "duration and maxDuration"),
+            BaseOfferData { endTime: > 0 } offer => (offer.startTime, offer.endTime, "startTime and endTime"),
+            _ => default,
+        };
 
     /// <summary>What the offer's tile has no room or no picture for.</summary>
     private static string? ProblemOfItems(ContentWorld world, BaseOfferData offer)

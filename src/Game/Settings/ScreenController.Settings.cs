@@ -8,16 +8,21 @@ public sealed partial class ScreenController
     private FreeEggsRewardDialog? freeEggsRewardDialog;
     private Action? afterSocialReward;
 
-    /// <summary>Offers the reward for the page that was opened last, if one is owed.</summary>
+    /// <summary>Offers the reward for each page that was opened, one after the other.</summary>
     public void ShowSocialReward(Action onClosed)
     {
         afterSocialReward += onClosed;
-        if (freeEggsRewardDialog is not null)
-            return;
+        if (freeEggsRewardDialog is null)
+            OfferSocialReward();
+    }
 
+    private void OfferSocialReward()
+    {
         if (FreeEggsUtils.FindOwed(services.dataManager, services.userData) is not { } page)
         {
-            LeaveSocialReward();
+            var next = afterSocialReward;
+            (freeEggsRewardDialog, afterSocialReward) = (null, null);
+            next?.Invoke();
             return;
         }
 
@@ -26,7 +31,7 @@ public sealed partial class ScreenController
             {
                 freeEggsRewardDialog = dialog;
                 dialog.Init(page, services);
-                dialog.onClaimPressed += () => services.CloseDialog(dialog, LeaveSocialReward);
+                dialog.onClaimPressed += () => services.CloseDialog(dialog, OfferSocialReward);
             },
             DialogAddParameters.FreeFloating
         );
@@ -46,11 +51,4 @@ public sealed partial class ScreenController
     }
 
     private void HandleSettingsButtonPress() => services.OpenDialog<SettingsDialog>(dialog => dialog.Init(services));
-
-    private void LeaveSocialReward()
-    {
-        var next = afterSocialReward;
-        (freeEggsRewardDialog, afterSocialReward) = (null, null);
-        next?.Invoke();
-    }
 }

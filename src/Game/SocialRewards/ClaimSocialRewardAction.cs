@@ -22,7 +22,7 @@ public sealed class ClaimSocialRewardAction(
 
         rewardManager.ClaimReward(socialRewardData.rewardId, Pay, rewardManager.SeedOf(socialRewardId, timestamp));
         userData.SetSocialRewardClaimed(socialRewardId);
-        VantorPlayerPrefs.SetSocialRewardRequested("");
+        FreeEggsUtils.ForgetOwed(socialRewardId);
     }
 
     private void Pay(RewardResult[] payout)

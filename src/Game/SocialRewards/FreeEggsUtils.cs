@@ -12,6 +12,10 @@ public static class FreeEggsUtils
     /// <summary>What a page's <c>image</c> can be. Icons, buttons and thanks stand in this order.</summary>
     public static IReadOnlyList<string> Networks { get; } = ["facebook", "instagram", "twitter"];
 
+    /// <summary>Several pages can be opened before the player is back: a browser may come up beside the game, or not at all.</summary>
+    private static string[] OwedIds =>
+        VantorPlayerPrefs.GetSocialRewardRequested().Split(';', StringSplitOptions.RemoveEmptyEntries);
+
     /// <summary>-1 for an unknown network.</summary>
     public static int IndexOf(string network) => Networks.ToList().IndexOf(network);
 
@@ -34,22 +38,23 @@ public static class FreeEggsUtils
         }
 
         if (!userData.GetSocialRewardClaimed(page.id))
-            VantorPlayerPrefs.SetSocialRewardRequested(page.id);
+            SetOwed([.. OwedIds.Except([page.id]), page.id]);
         Stage.Current.Get<Device>().OpenPage(url);
     }
 
-    /// <summary>The page that was opened last, unless its reward has been claimed since, perhaps on another device.</summary>
-    public static SocialRewardData? FindOwed(IDataManager dataManager, VantorUserData userData)
-    {
-        var id = VantorPlayerPrefs.GetSocialRewardRequested();
-        return dataManager
+    /// <summary>A page that was opened, unless its reward has been claimed since, perhaps on another device.</summary>
+    public static SocialRewardData? FindOwed(IDataManager dataManager, VantorUserData userData) =>
+        dataManager
             .GetAllData<SocialRewardData>()
-            .FirstOrDefault(page => page.id == id && !userData.GetSocialRewardClaimed(id));
-    }
+            .FirstOrDefault(page => OwedIds.Contains(page.id) && !userData.GetSocialRewardClaimed(page.id));
+
+    public static void ForgetOwed(string id) => SetOwed(OwedIds.Except([id]));
 
     /// <summary>Empty for a reward that isn't a plain amount.</summary>
     public static string GetLeastAmount(SocialRewardData page, VantorRewardManager rewardManager) =>
         rewardManager.GetReward(page.rewardId).rewardData is IRangeRewardData range
             ? range.min.ToString(CultureInfo.InvariantCulture)
             : "";
+
+    private static void SetOwed(IEnumerable<string> ids) => VantorPlayerPrefs.SetSocialRewardRequested(string.Join(';', ids));
 }

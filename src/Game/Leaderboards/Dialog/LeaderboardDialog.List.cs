@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -58,7 +59,16 @@ public sealed partial class LeaderboardDialog
             lifetime.Follow(social, nameof(social.onInviteAppRequestResponse), HandleOnInviteAppRequestResponse);
     }
 
-    private void HandleOnInviteAppRequestResponse(int invited) => onInviteAppRequestResponse?.Invoke(invited);
+    private void HandleOnInviteAppRequestResponse(int invited)
+    {
+        if (invited == 0 && inviteButton is { } button)
+            services.screenController.ShowTooltip(
+                button.Object,
+                new LocalizableString("Leaderboard.nobodyToInvite"),
+                PositionAlignment.VERTICAL
+            );
+        onInviteAppRequestResponse?.Invoke(invited);
+    }
 
     /// <param name="snapTarget">The end at which the new page joins the old one. None shows the player's row.</param>
     private void FetchPage(int position, CustomScroller.SnapTarget snapTarget)

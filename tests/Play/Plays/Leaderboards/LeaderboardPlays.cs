@@ -121,6 +121,8 @@ public static class LeaderboardPlays
         Assert.Equal($"{player.AmountOf(Fair.Tickets)}", friends.Single(row => row.isPlayer).statValue);
         player.CheckShapes<LeaderboardDialog>();
         player.Tap("inviteButton");
+        player.See("Everybody on the Grapevine is here already");
+        player.Shot("invite");
     }
 
     [Play("Names with markup, emoji or 500 letters, and avatars that are broken, foreign or never come, harm nothing")]

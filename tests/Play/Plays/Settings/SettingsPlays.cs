@@ -56,7 +56,7 @@ public static class SettingsPlays
         string MusicIs() => player.Find("musicSwitch/button/stateLabel").Get<Label>()!.Text;
     }
 
-    [Play("A first visit to each of the game's pages pays eggs when the player is back, and a second one doesn't")]
+    [Play("The first visit to each of the game's pages pays when the player is back, also after two in a row; later ones don't")]
     public static void FreeEggs(Player player)
     {
         player.Start(Saves.Season3);
@@ -75,12 +75,8 @@ public static class SettingsPlays
         ComeBack(player);
         Assert.False(player.Sees<FreeEggsRewardDialog>());
         Assert.Contains("rumours", Visit(player, "rumoursButton"));
-        player.CloseAndRestart();
-        player.See("None of it is true yet");
-        player.Wait(0.5f);
-        player.Escape();
-        player.SeeNo<FreeEggsRewardDialog>();
-        Assert.Equal(eggs + 2 * reward, player.AmountOf(CurrencyIds.Eggs));
+        player.Tap("xButton");
+        player.SeeNo<SettingsDialog>();
 
         player.Tap("storeButton");
         player.Wait(0.5f);
@@ -96,6 +92,18 @@ public static class SettingsPlays
         player.CheckShapes<FreeEggsDialog>();
         Assert.Contains("evidence photos", Visit(player, "elementButton"));
         player.SeeNo<FreeEggsDialog>();
+
+        player.CloseAndRestart();
+        foreach (var thanks in new[] { "You saw nothing", "None of it is true yet" })
+        {
+            player.See(thanks);
+            player.Wait(0.5f);
+            player.Escape();
+            player.SeeNo(thanks);
+        }
+
+        player.SeeNo<FreeEggsRewardDialog>();
+        Assert.Equal(eggs + 3 * reward, player.AmountOf(CurrencyIds.Eggs));
     }
 
     [Play("A store's own rating prompt is used where there is one, and each of its failures is told")]
