@@ -3,14 +3,11 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>Tells the player that a card is theirs, and what it does.</summary>
-public sealed class CardUnlockDialog : GenericDialog, IDialog
+public sealed class CardUnlockDialog : GenericDialog
 {
     private VantorCurrencyData currencyData = null!;
 
     public event Action<VantorCurrencyData>? onCloseCardUnlockDialog;
-
-    /// <summary>It comes up by itself while the player buys. A player who clicks it away wants to go on there.</summary>
-    bool IDialog.LeadsToTabs => false;
 
     public void Init(VantorCurrency card, ScreenServices services)
     {

@@ -25,10 +25,6 @@ public sealed partial class SchemeActiveView : SchemeStateView
     [Authored]
     private TzoButton detailsButton = null!;
 
-    /// <summary>On the scheme's picture.</summary>
-    [Authored]
-    private TzoButton sceneButton = null!;
-
     [Authored]
     private Transform effectContainer = null!;
 
@@ -110,7 +106,6 @@ public sealed partial class SchemeActiveView : SchemeStateView
         services.ExplainOn(bonusButton, bonusButton.Object, DescribeWayToBonus);
         services.ExplainAtRest(buyProgressButton, buyProgressButton.Object, DescribeOffer);
         detailsButton.onClick += ShowDetails;
-        sceneButton.onClick += ShowDetails;
     }
 
     /// <summary>Updates everything that depends on money, cards or customers.</summary>

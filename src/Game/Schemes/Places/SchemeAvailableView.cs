@@ -26,10 +26,6 @@ public sealed class SchemeAvailableView : SchemeStateView
     [Authored]
     private TzoButton requirementsButton = null!;
 
-    /// <summary>On the scheme's picture.</summary>
-    [Authored]
-    private TzoButton sceneButton = null!;
-
     [Authored]
     private TzoButton button = null!;
 
@@ -73,8 +69,7 @@ public sealed class SchemeAvailableView : SchemeStateView
         button.onDisabledClick += ExplainPrice;
         services.ExplainAtRest(button, button.Object, DescribePrice);
         requirementsButton.onClick += HandleRequirementsButtonPress;
-        sceneButton.onClick += HandleRequirementsButtonPress;
-        requirementsButton.Object.IsActiveSelf = sceneButton.Object.IsActiveSelf = season.seasonData.id != FIRST_EPISODE;
+        requirementsButton.Object.IsActiveSelf = season.seasonData.id != FIRST_EPISODE;
 
         schemeName.Text = schemeViewData.localizedName;
         schemeName.Colour = services.shared.disabledSchemeTextColour;

@@ -137,17 +137,6 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
             Object.IsActiveSelf = !isFullScreen;
     }
 
-    /// <summary>A click on a tab under a dialog's shade closes the dialog, and opens the tab as well.</summary>
-    public void ClickThrough(SceneObject beneath)
-    {
-        if (!isGoalBeingClaimed && FindTab(beneath) is { isCorralled: false } tab)
-            tab.Click();
-    }
-
-    /// <summary>The tab that a click on this thing opens. The free crate's badge belongs to the store's.</summary>
-    private NavButton? FindTab(SceneObject clicked) =>
-        clicked.IsBelow(freeGachaTransform.Object) ? GetButtonByScreenId(ScreenId.Store) : clicked.GetAbove<NavButton>();
-
     public void SetGoalClaimState(bool isBeingClaimed) => isGoalBeingClaimed = isBeingClaimed;
 
     public void SetMaxButtonState(bool setToMax)

@@ -31,8 +31,6 @@ public sealed class NavButton : CorrallableElement
 
     public void Call(bool calls) => call?.IsActiveSelf = calls;
 
-    public void Click() => button.InvokeClick();
-
     public void Select() => button.SetOn(true);
 
     public void Deselect() => button.SetOn(false);

@@ -1,5 +1,3 @@
-using Tessaro.Engine;
-
 namespace Vantor;
 
 /// <summary>The bar at the bottom.</summary>
@@ -13,14 +11,6 @@ public sealed partial class ScreenController
         bar.Init(services);
         bar.UpdateForScreen(ScreenId.Scheme);
         PlaceBar(bar);
-        contentLifetime.Follow(services.dialogManager, nameof(DialogManager.onClosedFromOutside), ClickTab);
-    }
-
-    /// <summary>Not while the game loads: then the title lies on it.</summary>
-    private void ClickTab(SceneObject beneath)
-    {
-        if (isContentShown && !isCovered())
-            navBar.ClickThrough(beneath);
     }
 
     private void ShowNavBarSeason()

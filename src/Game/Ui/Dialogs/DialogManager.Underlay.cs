@@ -11,9 +11,6 @@ public sealed partial class DialogManager
 
     private DialogUnderlayView underlay = null!;
 
-    /// <summary>The player has closed the last dialog with a click beside it. Gives what the click would have hit without it.</summary>
-    public event Action<SceneObject>? onClosedFromOutside;
-
     public bool CurrentlyHasUnderlay(IDialog dialog) => underlayHistory.LastOrDefault() == dialog;
 
     /// <summary>Moves the underlay directly behind the dialog that has it, also if that lies on a higher layer.</summary>
@@ -38,26 +35,8 @@ public sealed partial class DialogManager
 
     private void HandleUnderlayPress()
     {
-        if (underlayHistory.LastOrDefault() is not { isTransitioning: false } owner)
-            return;
-
-        owner.HandleUnderlayPress();
-        if (owner.LeadsToTabs)
-            ReportPressOutside();
-    }
-
-    private void HandleBlockedPress()
-    {
-        if (closing.Count > 0) // the player already sees, and means, what lies beneath it
-            ReportPressOutside();
-        inputBlocker.Init(HandleBlockedPress); // it reports one press at a time
-    }
-
-    private void ReportPressOutside()
-    {
-        var place = Stage.Current.Get<Input>().PointerPosition;
-        if (underlayHistory.Count == 0 && underlay.FindBeneath(place) is { } beneath)
-            onClosedFromOutside?.Invoke(beneath);
+        if (underlayHistory.LastOrDefault() is { isTransitioning: false } owner)
+            owner.HandleUnderlayPress();
     }
 
     /// <summary>

@@ -237,7 +237,6 @@ public sealed partial class DialogManager : IDialogManager
         {
             blocking.Add(dialog);
             inputBlocker.Enable();
-            inputBlocker.Init(HandleBlockedPress);
         }
 
         transitions.Run(dialog, steps, () =>

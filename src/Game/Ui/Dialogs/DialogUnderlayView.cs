@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -45,9 +44,6 @@ public sealed class DialogUnderlayView : ViewTemplate, IHideable, IPressHandler
         listens = false;
         StartFade(0, () => image.IsCulled = true);
     }
-
-    /// <summary>What a click would reach here if neither the underlay nor anything above it were there.</summary>
-    public SceneObject? FindBeneath(Vector2 place) => Stage.Get<Input>().Hit(place, below: image)?.Object;
 
     public override void Cleanup()
     {

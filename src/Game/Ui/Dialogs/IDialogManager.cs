@@ -85,11 +85,7 @@ public readonly record struct DialogAddParameters(
 }
 
 /// <summary>A popup that waits for the player; see <see cref="IDialogManager"/>.</summary>
-public interface IDialog : IPopup
-{
-    /// <summary>Whether a click beside it, which closes it, also opens the tab that was clicked.</summary>
-    bool LeadsToTabs => true;
-}
+public interface IDialog : IPopup;
 
 /// <summary>How a dialog is removed.</summary>
 /// <param name="skipTransition">The dialog is gone when the call returns.</param>

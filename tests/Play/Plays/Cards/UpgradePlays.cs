@@ -200,20 +200,6 @@ public static class UpgradePlays
         player.See<CardUnlockModifierPresentationPopup>();
     }
 
-    [Play("A click on a tab beside the news of a power closes the news, and opens the tab")]
-    public static void ClickBesideNews(Player player)
-    {
-        player.Start(Saves.Rich);
-        player.Services.presentationManager.QueuePresentation(
-            new CardUnlockModifierPresentationDialog(player.Services, player.Card(CardIds.Treasurer), null)
-        );
-        player.See<CardUnlockModifierPresentationPopup>();
-        player.Wait(1);
-        player.TapOver(player.Find("gangCardsButton"));
-        player.SeeNo<CardUnlockModifierPresentationPopup>();
-        player.See("The Gang");
-    }
-
     [Play("A click beside the window of a new card closes it and does nothing else, also over a tab")]
     public static void ClickBesideNewCard(Player player)
     {

@@ -275,26 +275,6 @@ public static class QuickClickPlays
         Assert.True(player.AmountOf(CurrencyIds.Eggs) < eggs);
     }
 
-    [Play("A double click on the button that closes a window doesn't also click what lies beneath it")]
-    public static void DoubleClickOnCarryOn(Player player)
-    {
-        player.Start(Saves.Rich);
-        var card = player.Card(CardIds.Treasurer);
-        player.Services.presentationManager.QueuePresentation(
-            new CardUnlockModifierPresentationDialog(player.Services, card, null)
-        );
-        player.See<CardUnlockModifierPresentationPopup>();
-        player.Wait(1);
-        var clicksBeneath = 0;
-        ((DialogManager)player.Services.dialogManager).onClosedFromOutside += _ => clicksBeneath++;
-        var place = player.PlaceOf(player.Find("continueButton"));
-        player.TapAt(place.X, place.Y);
-        player.Wait(0.1f);
-        player.TapAt(place.X, place.Y);
-        player.SeeNo<CardUnlockModifierPresentationPopup>();
-        Assert.Equal(0, clicksBeneath);
-    }
-
     /// <summary>They pay off in hours, and the player can pay for many.</summary>
     private static IBusiness StartWithDearCustomers(Player player)
     {

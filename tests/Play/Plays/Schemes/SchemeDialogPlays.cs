@@ -165,7 +165,7 @@ public static class SchemeDialogPlays
             scheme.breakpointSequence.GetBreakpointProgression(int.MaxValue) - scheme.businessSavedData.progression
         );
         player.Wait(3);
-        foreach (var button in new[] { "bonusButton", "detailsButton", "sceneButton" })
+        foreach (var button in new[] { "bonusButton", "detailsButton" })
         {
             player.TapOn(scheme, button);
             player.See("Full house!");

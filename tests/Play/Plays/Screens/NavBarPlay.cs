@@ -149,39 +149,16 @@ public static class NavBarPlay
         }
     }
 
-    [Play("A click on a tab beside a dialog closes the dialog, and opens the tab if it could be clicked without the dialog")]
+    [Play("A click on a tab beside a dialog closes the dialog, and does nothing else")]
     public static void TabBesideDialog(Player player)
     {
         player.Start(Saves.Season3);
-        var screens = player.Services.screenController;
-        screens.navBar.SetGoalClaimState(true);
-        ClickBesideSettings("homeButton");
-        Assert.True(player.Find("homeButton").Get<NavButton>()!.isSelected);
-        screens.navBar.SetGoalClaimState(false);
-
-        var reward = new Lifetime();
-        reward.BlockInput(player.Services, LayerNames.Notifications);
-        ClickBesideSettings("gangCardsButton");
-        Assert.Equal(ScreenId.Scheme, screens.currentScreen);
-        reward.End();
-
-        ClickBesideSettings("gangCardsButton");
-        player.See("The Gang");
-
-        player.Tap("homeButton");
-        player.LetPass(TimeSpan.FromHours(9));
-        player.See<TimerGachaNotificationView>();
-        ClickBesideSettings("freeCrateButton");
-        player.See<StoreScreenView>();
-
-        void ClickBesideSettings(string tab)
-        {
-            player.Services.OpenDialog<SettingsDialog>(dialog => dialog.Init(player.Services));
-            player.See<SettingsDialog>();
-            player.Wait(1); // nobody has clicked for it, and at first a click would miss it
-            player.TapOver(player.Find(tab));
-            player.SeeNo<SettingsDialog>();
-            player.Wait(0.5f);
-        }
+        player.Tap("settingsButton");
+        player.See<SettingsDialog>();
+        player.Wait(0.5f);
+        player.TapOver(player.Find("gangCardsButton"));
+        player.SeeNo<SettingsDialog>();
+        player.Wait(0.5f);
+        Assert.Equal(ScreenId.Scheme, player.Services.screenController.currentScreen);
     }
 }
