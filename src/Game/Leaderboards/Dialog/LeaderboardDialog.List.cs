@@ -50,9 +50,6 @@ public sealed partial class LeaderboardDialog
     private void BindListButtons()
     {
         playerBar.playerBarOverlayButton.onClick += services.WithClick(HandlePlayerBarOverlayButtonPressed);
-        rewardedList.scroller.onMoved += ShowPlayerBar;
-        friendsList.scroller.onMoved += ShowPlayerBar;
-        lifetime.Follow(Stage.Get<Screen>(), nameof(Screen.Resized), ShowPlayerBar);
         moveToTopButton.onClick += services.WithClick(HandleMoveTopPressed);
         moveToBottomButton.onClick += services.WithClick(HandleMoveBottomPressed);
         if (ServiceLocator.Get<FacebookService>() is { } social)
@@ -103,7 +100,7 @@ public sealed partial class LeaderboardDialog
     private void BuildRankedList(List<LeaderboardEntryBase> entries, CustomScroller.SnapTarget snapTarget)
     {
         UpdateLeaderboardState(LeaderboardState.Ranked);
-        ShowPlayerAmong(entries);
+        ShowPlayerAmong(entries, playerTierConfig);
 
         var canPage = entries.Count > 0 && playerTierConfig is not null;
         if (canPage)
@@ -126,7 +123,7 @@ public sealed partial class LeaderboardDialog
     {
         friendsLeaderboardSize = entries.Count;
         UpdateLeaderboardState(LeaderboardState.Friends);
-        ShowPlayerAmong(entries);
+        ShowPlayerAmong(entries, tier: null);
         friendsList.Fill(() =>
         {
             AddRows(friendsList, entries);
@@ -146,13 +143,13 @@ public sealed partial class LeaderboardDialog
         button.OnMoveButtonPressed += services.WithClick(load);
     }
 
-    private void ShowPlayerAmong(List<LeaderboardEntryBase> entries)
+    private void ShowPlayerAmong(List<LeaderboardEntryBase> entries, LeaderboardTierConfig? tier)
     {
         if (entries.Find(entry => entry.isPlayer) is not { } own)
             return;
 
         LoadPlayerBarContainer(own);
-        SetPlayerMovementArrowAndLabel(IsOnRankedTab ? playerTierConfig : null, own.position);
+        SetPlayerMovementArrowAndLabel(tier, own.position);
         LoadPlayerPhoto(own.avatarUrl);
     }
 }

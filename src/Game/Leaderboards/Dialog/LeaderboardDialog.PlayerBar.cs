@@ -2,22 +2,14 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Keeps the player's own row of each tab, and shows it in the bar at the end of the list.</summary>
+/// <summary>Keeps the player's own row of each tab, and shows it in the bar below the list.</summary>
 public sealed partial class LeaderboardDialog
 {
-    private const float GapAboveBar = 6;
-
     [Authored]
     private LeaderboardPlayerBar playerBar = null!;
 
-    /// <summary>They leave room for the bar while it is shown.</summary>
-    [Authored]
-    private Transform lists = null!;
-
     private LeaderboardEntryExtended? thisUserEntry;
     private LeaderboardEntryExtended? entryAmongFriends;
-
-    protected override LeaderboardEntryExtended? RankedEntry => thisUserEntry;
 
     /// <summary>Tells the player's place, counted from 1.</summary>
     public event Action<long>? onUserPositionReceived;
@@ -37,7 +29,7 @@ public sealed partial class LeaderboardDialog
             playerRewardsIcon = leaderboardData.leaderboardRewardBracketsData.GetRewardSprite(bracketId),
             scoreIcon = leaderboardData.GetScoreIcon(services.userData.leaderboardStatisticName),
         };
-        ShowPlayerBar();
+        playerBar.Show(EntryOfTab);
         services.SendLeaderboardEvent(eventName, $"|{entry.placement:00000}|{boardSize:00000}");
         onUserPositionReceived?.Invoke(entry.placement);
     }
@@ -45,9 +37,8 @@ public sealed partial class LeaderboardDialog
     /// <param name="tier">Null among friends, where nobody moves.</param>
     public void SetPlayerMovementArrowAndLabel(LeaderboardTierConfig? tier, long position)
     {
-        if (EntryOfTab is { } own)
-            own.tiersToMove = (own.LeaderboardEntryBase with { position = (int)position }).GetTiersToMove(tier);
-        ShowPlayerBar();
+        EntryOfTab?.tiersToMove = tier?.GetTiersToMove(position) ?? 0;
+        playerBar.Show(EntryOfTab);
     }
 
     /// <summary>The picture goes to the row that asked for it, whichever tab is open when it comes.</summary>
@@ -57,15 +48,7 @@ public sealed partial class LeaderboardDialog
         avatars.Load(address, picture =>
         {
             own?.playerAvatarIcon = picture;
-            ShowPlayerBar();
+            playerBar.Show(EntryOfTab);
         });
-    }
-
-    /// <summary>Only while the list doesn't show the same row.</summary>
-    private void ShowPlayerBar()
-    {
-        playerBar.Show(ShownList is { IsPlayerInSight: true } ? null : EntryOfTab);
-        var room = playerBar.Object.IsActiveSelf ? playerBar.Transform.Size.Y + GapAboveBar : 0;
-        lists.OffsetMin = lists.OffsetMin with { Y = room };
     }
 }

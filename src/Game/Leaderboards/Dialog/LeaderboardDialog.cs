@@ -102,6 +102,12 @@ public sealed partial class LeaderboardDialog : TabbedLeaderboardDialog, IClosab
             OpenAbove<RewardedLeaderboardRankInfoDialog>(dialog => dialog.Init(services, config));
     }
 
+    public void HandleRewardsButtonPress()
+    {
+        if (rewardedLeaderboardConfig is { } config)
+            OpenAbove<RewardedLeaderboardRewardDialog>(dialog => dialog.Init(services, thisUserEntry, config));
+    }
+
     public void HandleFacebookInvitePress()
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
@@ -138,7 +144,7 @@ public sealed partial class LeaderboardDialog : TabbedLeaderboardDialog, IClosab
         headerInfoButton.SetEnabled(IsOnRankedTab);
         headerInfoIcon.Alpha = IsOnRankedTab ? 1 : DisabledInfoAlpha;
         MakeRoomForRewardsButton(IsOnRankedTab);
-        ShowPlayerBar();
+        playerBar.Show(EntryOfTab);
     }
 
     private void MakeRoomForRewardsButton(bool isNeeded)
@@ -202,6 +208,9 @@ public sealed partial class LeaderboardDialog : TabbedLeaderboardDialog, IClosab
         else
             HandleClosePress();
     }
+
+    private void OpenAbove<TDialog>(Action<TDialog> init)
+        where TDialog : GenericDialog => services.OpenDialog<TDialog>(init, parameters: DialogAddParameters.FreeFloating);
 }
 
 /// <summary>The leaderboard's dialog, and the colours and pictures that its other dialogs use as well.</summary>

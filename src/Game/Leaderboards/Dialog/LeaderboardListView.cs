@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -23,10 +22,6 @@ public sealed class LeaderboardListView : LivingComponent
     /// <summary>Null where the page doesn't have the player.</summary>
     public LeaderboardListingView? PlayerRow =>
         views.OfType<LeaderboardListingView>().FirstOrDefault(row => row.leaderboardEntry.isPlayer);
-
-    /// <summary>At least half of the player's row shows.</summary>
-    public bool IsPlayerInSight =>
-        PlayerRow is { } row && scroller.GetContentPointRelativePosition(Vector3.Zero, row.Transform) is RelativePosition.Inside;
 
     public void Init(ScreenServices services, IDialog dialog, Lifetime dialogLifetime)
     {

@@ -6,9 +6,9 @@ namespace Vantor;
 /// <summary>The player's own row below a list, and where it would take them.</summary>
 public sealed class LeaderboardPlayerBar : Component
 {
-    /// <summary>Between the score and the right end of the bar.</summary>
-    private const float GapWithPrize = 82;
-    private const float GapWithoutPrize = 16;
+    /// <summary>Between the score and the right end of the bar: room for the prize and the arrow, where there are any.</summary>
+    private const float GapWithPrize = 146;
+    private const float GapWithoutPrize = 22;
 
     [Authored]
     private Label playerRankLabel = null!;
@@ -29,7 +29,10 @@ public sealed class LeaderboardPlayerBar : Component
     private Sprite playerRewardsIcon = null!;
 
     [Authored]
-    private TierMoveView movement = null!;
+    private Sprite rankMovementArrow = null!;
+
+    [Authored]
+    private Label rankMovementAmount = null!;
 
     [Authored]
     public TzoButton playerBarOverlayButton { get; private set; } = null!;
@@ -52,23 +55,8 @@ public sealed class LeaderboardPlayerBar : Component
         playerRewardsIcon.Picture = own.playerRewardsIcon;
         playerRewardsIcon.Object.IsActiveSelf = own.playerRewardsIcon is not null;
         score.Offset = score.Offset with { X = own.playerRewardsIcon is null ? -GapWithoutPrize : -GapWithPrize };
-        movement.Show(own.tiersToMove);
-    }
-}
-
-/// <summary>An arrow up or down, and by how many tiers the player would move if the event ended now.</summary>
-public sealed class TierMoveView : Component
-{
-    [Authored]
-    private Sprite rankMovementArrow = null!;
-
-    [Authored]
-    private Label rankMovementAmount = null!;
-
-    public void Show(long tiersToMove)
-    {
-        Object.IsActiveSelf = tiersToMove != 0;
-        rankMovementArrow.Transform.Turn = tiersToMove < 0 ? 180 : 0;
-        rankMovementAmount.Text = tiersToMove.ToString("0;0", CultureInfo.InvariantCulture);
+        rankMovementArrow.Object.IsActiveSelf = rankMovementAmount.Object.IsActiveSelf = own.tiersToMove != 0;
+        rankMovementArrow.Transform.Turn = own.tiersToMove < 0 ? 180 : 0;
+        rankMovementAmount.Text = own.tiersToMove.ToString("0;0", CultureInfo.InvariantCulture);
     }
 }

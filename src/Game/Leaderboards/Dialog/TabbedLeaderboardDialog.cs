@@ -61,19 +61,7 @@ public abstract class TabbedLeaderboardDialog : PopupView, IDialog
 
     protected FriendsLeaderboardProvider? friendsLeaderboardProvider { get; set; }
 
-    /// <summary>The player's place among the ranks, if it is known.</summary>
-    protected virtual LeaderboardEntryExtended? RankedEntry => null;
-
     protected bool IsOnRankedTab => currentLeaderboardState is LeaderboardState.Ranked or LeaderboardState.LoadingRanked;
-
-    public void HandleRewardsButtonPress()
-    {
-        if (rewardedLeaderboardConfig is { } config)
-            OpenAbove<RewardedLeaderboardRewardDialog>(dialog => dialog.Init(services, RankedEntry, config));
-    }
-
-    protected void OpenAbove<TDialog>(Action<TDialog> init)
-        where TDialog : GenericDialog => services.OpenDialog<TDialog>(init, parameters: DialogAddParameters.FreeFloating);
 
     protected void Init(ScreenServices services, Colour main, Colour selected, Colour deselected, Colour listing)
     {
@@ -152,9 +140,7 @@ public abstract class TabbedLeaderboardDialog : PopupView, IDialog
         {
             if (tier is not null && tier.tierPromotions.TryGetValue(entry.position, out var tiersMoved))
                 list.Add<LeaderboardListingDividerView>(dividerData).Init(dividerData, tiersMoved);
-            var row = list.Add<LeaderboardListingView>(rowData);
-            row.Init(leaderboardData, rowData, entry, playerTier, config, avatars);
-            row.OnPrizePress += services.WithClick(HandleRewardsButtonPress);
+            list.Add<LeaderboardListingView>(rowData).Init(leaderboardData, rowData, entry, playerTier, config, avatars);
         }
     }
 

@@ -29,10 +29,6 @@ public sealed class LeaderboardListingView : HideableView, ILeaderboardListingVi
     [Authored]
     private Label nameLabel = null!;
 
-    /// <summary>On the player's row, where it takes room from the name.</summary>
-    [Authored]
-    private TierMoveView movement = null!;
-
     [Authored]
     private Transform score = null!;
 
@@ -41,9 +37,6 @@ public sealed class LeaderboardListingView : HideableView, ILeaderboardListingVi
 
     [Authored]
     private Label scoreLabel = null!;
-
-    [Authored]
-    private TzoButton scoreRewardButton = null!;
 
     [Authored]
     private Sprite scoreRewardIcon = null!;
@@ -59,13 +52,6 @@ public sealed class LeaderboardListingView : HideableView, ILeaderboardListingVi
     {
         add => avatar.AvatarReady += value;
         remove => avatar.AvatarReady -= value;
-    }
-
-    /// <summary>The player wants to know what the prize is.</summary>
-    public event Action? OnPrizePress
-    {
-        add => scoreRewardButton.onClick += value;
-        remove => scoreRewardButton.onClick -= value;
     }
 
     public LeaderboardEntryBase leaderboardEntry { get; private set; } = null!;
@@ -94,16 +80,10 @@ public sealed class LeaderboardListingView : HideableView, ILeaderboardListingVi
         if (config is not { isRewarded: true })
             return;
 
-        if (entry.isPlayer)
-        {
-            movement.Show(entry.GetTiersToMove(config.tiers.GetValueOrDefault(playerTier)));
-            nameLabel.Transform.Size -= new Vector2(movement.Object.IsActiveSelf ? movement.Transform.Size.X : 0, 0);
-        }
-
         score.Offset -= new Vector2(roomForPrize, 0);
         config.TryGetRewardBracketConfigForTierIdAndRank(playerTier, entry.position, out var bracket);
         scoreRewardIcon.Picture = dialogData.leaderboardRewardBracketsData.GetRewardSprite(bracket?.rewardBracketId);
-        scoreRewardButton.Object.IsActiveSelf = scoreRewardIcon.Picture is not null;
+        scoreRewardIcon.Object.IsActiveSelf = scoreRewardIcon.Picture is not null;
     }
 
     /// <summary>Only rows that come into sight fetch their avatars.</summary>

@@ -26,14 +26,6 @@ public sealed partial record LeaderboardEntryBase(
 
     public string placementText => placement.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Before the first ticket nobody rises: a place says nothing while the rivals have none either.</summary>
-    /// <param name="tier">Null among friends, where nobody moves.</param>
-    public long GetTiersToMove(LeaderboardTierConfig? tier)
-    {
-        var tiers = tier?.GetTiersToMove(position) ?? 0;
-        return statValue is "0" ? Math.Min(0, tiers) : tiers;
-    }
-
     /// <summary>Blanks and line breaks, and emoji with their joiners, which the font would draw as boxes.</summary>
     [GeneratedRegex(@"[\s\p{C}\p{So}\uFE0F]+")]
     private static partial Regex Gaps();

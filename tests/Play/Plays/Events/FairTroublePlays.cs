@@ -86,10 +86,6 @@ public static class FairTroublePlays
         player.Start(Saves.Season3);
         player.MinimiseUntil(player.FairRound().Start.AddMinutes(1));
         player.EnterFair();
-        var board = Boards.Open(player);
-        Boards.Rows(player, board);
-        Assert.Empty(board.Object.GetBelow<TierMoveView>());
-        player.Escape();
         player.CloseAndRestart(player.FairRound().End.AddHours(1) - player.Stage.Clock.UtcNow);
         player.WaitForAlley();
         player.OpenPrizes();

@@ -41,22 +41,11 @@ public static class LeaderboardPlays
         Assert.Equal(100, rows.Count);
         Assert.Equal($"{player.AmountOf(Fair.Tickets)}", rows.Single(row => row.isPlayer).statValue);
         player.Shot("own");
-        Assert.True(dialog.rewardedList.PlayerRow!.Object.GetBelow<TierMoveView>().Any());
-        Assert.False(player.CanTap("playerBarOverlayButton")); // the list shows the same row
-
-        player.Resize(720, 1560);
-        var alongLowerEdge = new AutoScrollParameters { alignment = AutoScrollAlignment.TargetAlongMinimum };
-        dialog.rewardedList.scroller.AutoScrollTo(dialog.rewardedList.PlayerRow!.Transform, alongLowerEdge);
-        player.Wait(1);
-        player.Resize(960, 1280);
-        player.Wait(0.1f);
-        Assert.True(player.CanTap("playerBarOverlayButton")); // a lower window shows fewer rows
-        player.Resize(720, 1280);
-
+        Assert.True(player.CanTap("playerBarOverlayButton"));
+        Assert.True(player.Find("rankMovementArrow").IsActive);
         player.Tap("moveToTopButton");
         player.See("Up two divisions");
         player.Wait(1);
-        Assert.True(player.CanTap("playerBarOverlayButton"));
         player.CheckShapes<LeaderboardDialog>();
 
         player.Tap("rewardsButton");
@@ -76,11 +65,6 @@ public static class LeaderboardPlays
         player.Shot("prizes");
         player.Tap("nextPageButton");
         player.See("x850");
-        player.Escape();
-        player.SeeNo<RewardedLeaderboardRewardDialog>();
-        player.Tap("scoreRewardButton");
-        player.See<RewardedLeaderboardRewardDialog>();
-        player.Wait(1);
         player.Escape();
         player.SeeNo<RewardedLeaderboardRewardDialog>();
 

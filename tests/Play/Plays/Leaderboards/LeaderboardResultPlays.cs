@@ -13,12 +13,6 @@ public static class LeaderboardResultPlays
         var results = player.See<LeaderboardResultsDialog>();
         Assert.True(Boards.Rows(player, results)[0].isPlayer);
         player.CheckShapes<LeaderboardResultsDialog>();
-        player.Tap("scoreRewardButton");
-        player.See<RewardedLeaderboardRewardDialog>();
-        player.Wait(1);
-        player.Shot("prizes");
-        player.Escape();
-        player.SeeNo<RewardedLeaderboardRewardDialog>();
         player.Tap("continueButton");
         player.See("Place 1");
         player.CheckShapes<VantorCollectEventRewardsDialog>();
