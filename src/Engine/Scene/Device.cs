@@ -9,9 +9,6 @@ public class Device
     private readonly List<string> openedPages = [];
     private readonly List<Notification> shownNotifications = [];
 
-    /// <summary>The system is asked to show this page. Not every system tells whether it did.</summary>
-    public event Action<Uri>? PageOpening;
-
     /// <summary>There is nothing on the device that opens this page.</summary>
     public event Action<Uri>? PageRefused;
 
@@ -35,7 +32,6 @@ public class Device
         }
 
         openedPages.Add(address);
-        PageOpening?.Invoke(page);
         Show(page);
     }
 

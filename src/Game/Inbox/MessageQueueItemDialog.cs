@@ -27,33 +27,17 @@ public sealed class MessageQueueItemDialog : GenericDialog
 
     public void Init(MessageQueuePayload payload, ScreenServices services)
     {
-        Init(services);
+        Init(services, spacing: 0, closeOnUnderlayPress: true);
+        scroller.Init(services.globalUpdateManager);
         if (payload.GetCrate(services.rewardManager) is { } crate)
             AddSection<MessageQueueGachaCreditSection>().Init(crate, services);
         else
             AddGifts([.. payload.GetGifts(services.currencyManager)]);
-        AddRest(payload.message, isParcel: payload.type == MessageQueueType.credit);
-    }
 
-    /// <summary>For goods that no message brings, because the game has paid them itself.</summary>
-    public void Init(string message, RewardResult[] goods, ScreenServices services)
-    {
-        Init(services);
-        AddGifts(Array.ConvertAll(goods, item => new MessageQueueCurrencyItem(item.currencyId, item.amount)));
-        AddRest(message, isParcel: true);
-    }
-
-    private void Init(ScreenServices services)
-    {
-        Init(services, spacing: 0, closeOnUnderlayPress: true);
-        scroller.Init(services.globalUpdateManager);
-    }
-
-    private void AddRest(string message, bool isParcel)
-    {
         var data = services.viewDataManager.Get<MessageQueueItemDialogData>();
-        AddTitle(isParcel ? data.creditTitleText : data.defaultTitleText, hasCloseButton: false, data.titleColour);
-        AddText(message, verticalPadding: 20);
+        var title = payload.type == MessageQueueType.credit ? data.creditTitleText : data.defaultTitleText;
+        AddTitle(title, hasCloseButton: false, data.titleColour);
+        AddText(payload.message, verticalPadding: 20);
         AddSpacer(RoomForGifts);
         AddButton(data.buttonText, GenericButtonColor.Green, HandleClosePress, ExtraButtonWidth).SetButtonName("closeButton");
         AddSpacer(20);

@@ -18,7 +18,7 @@ public sealed class FacebookConfirmationDialog : GenericDialog
             .Init(isLogIn ? data.bodyLogInLocId : data.bodyLogOutLocId, isLogIn);
         AddButton(
                 isLogIn ? data.buttonLogInLocId : data.buttonLogOutLocId,
-                isLogIn ? GenericButtonColor.Blue : GenericButtonColor.Red,
+                isLogIn ? GenericButtonColor.Green : GenericButtonColor.Red,
                 HandleButtonPressed
             )
             .SetButtonName("continueButton");

@@ -8,8 +8,6 @@ namespace Vantor;
 /// <summary>Announces an event, counts down to its start and to its end, and leads into it.</summary>
 public sealed class EnterEventNotificationView : HomeNotificationViewBase
 {
-    private static readonly LocalizableString Hint = new("Event.bubble.hint");
-
     [Authored]
     private SceneObject preShowReqsNotMetState = null!;
 
@@ -65,7 +63,6 @@ public sealed class EnterEventNotificationView : HomeNotificationViewBase
         viewData = services.viewDataManager.Get<EnterEventNotificationViewData>();
         Array.ForEach(comingSoonLabels, label => label.Text = viewData.localizedComingSoon);
         eventLabel.Text = viewData.localizedEvent;
-        services.ExplainAtRest(button!, Object, () => Hint);
     }
 
     /// <summary>Takes the event, or a newer record of it.</summary>

@@ -113,8 +113,6 @@ public sealed class EventNotificationController : NotificationControllerBase
 /// <summary>Leads from an event back to the alley.</summary>
 public sealed class LeaveEventNotificationView : HomeNotificationViewBase
 {
-    private static readonly LocalizableString Hint = new("Event.bubble.backHint");
-
     [Authored]
     private Label backToMainLabel = null!;
 
@@ -124,7 +122,6 @@ public sealed class LeaveEventNotificationView : HomeNotificationViewBase
     {
         Init();
         backToMainLabel.Text = services.viewDataManager.Get<LeaveEventNotificationViewData>().localizedBackToMain;
-        services.ExplainAtRest(button!, Object, () => Hint);
         onPress += _ =>
         {
             services.audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);

@@ -11,10 +11,6 @@ public sealed class EventRewardPropView : ViewTemplate
     [Authored]
     private Animator? tintAnimator;
 
-    /// <summary>Null for what isn't a souvenir.</summary>
-    [Authored]
-    public TzoButton? button { get; private set; }
-
     /// <summary>The prop grows out of sparkles.</summary>
     public void PlayUnlockEffect(ScreenServices services, Action onComplete)
     {

@@ -10,9 +10,6 @@ public sealed class EventRewardView : HideableView
 {
     private const float LargestParallax = 30;
 
-    /// <summary>{0} is the card that was won, {1} its story.</summary>
-    private static readonly LocalizableString Memory = new("Event.souvenirs.memory");
-
     [Authored, Layer]
     private int backgroundLayer;
 
@@ -130,12 +127,6 @@ public sealed class EventRewardView : HideableView
         var place = rewardSlotLayers[slot];
         var prop = visiblePropViews[slot] = lifetime.AddView<EventRewardPropView>(services.viewManager, data, place.rewardSlot);
         prop.lifetime.Layer(services.layerManager, prop.layerableElements, place.sortingLayer);
-        if (prop.button is { } button && CardOf(data) is { } card)
-        {
-            var look = services.viewDataManager.OfCard(card.upgradeableId);
-            services.ExplainOn(button, button.Object, () => Memory.FormatLocalized(look.localizedName, look.localizedStory));
-        }
-
         return prop;
     }
 

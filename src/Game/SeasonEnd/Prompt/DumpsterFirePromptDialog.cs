@@ -11,6 +11,10 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
     /// <summary>In the first run of the seasons up to this one, the dialog has no button that leads to the cards.</summary>
     private const int LastFirstTimeSeason = 1;
 
+    private static readonly LocalizableString Balance = new("SeasonEnd.balance");
+    private static readonly LocalizableString Brings = new("SeasonEnd.brings");
+    private static readonly LocalizableString DoneGoals = new("SeasonEnd.doneGoals");
+
     [Authored]
     private TzoButton upgradeButton = null!;
 
@@ -47,11 +51,7 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
         AddSection<DumpsterFirePromptDialogImageSection>(imageSectionLayerables).Init(canAscend);
         AddPower(forFTUE: !canGrow, showInfoButton: true, services.currencyManager.FindCard(data.helmoCardId));
         AddSection<DumpsterFirePromptFlavourTextSection>(flavourTextSectionLayerables)
-            .Init(
-                canAscend
-                    ? new FireBalance(content.currentSeason!, services).Describe()
-                    : DescribeMissingGoals(content.currentEpisode!, data)
-            );
+            .Init(canAscend ? DescribeBalance(content.currentSeason!) : DescribeMissingGoals(content.currentEpisode!, data));
         if (canAscend)
             AddSpacer(startButton.Transform.Size.Y + startButton.Transform.Offset.Y + SPACING);
 
@@ -67,6 +67,16 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
     {
         var missing = episode.seasonData.numberOfGoalsRequired - episode.seasonSavedData.GetNumberOfCompletedGoals();
         return missing == 1 ? data.localizedLastGoalMissing : data.localizedUnavailable.FormatLocalized(missing);
+    }
+
+    /// <summary>What burns, what stays, what the fire gives, and the rewards that would be a pity.</summary>
+    private string DescribeBalance(ISeason season)
+    {
+        string balance = Balance;
+        if (services.GetPowerInfo(Economy.CATEGORY_ASCENSION_POWER) is { rewardIdsCurrent: [var eggs, ..] loot })
+            balance += Brings.FormatLocalized(services.LeastCards(loot), services.LeastOf(eggs));
+        var uncollected = season.goals.Count(goal => goal is { canClaim: true });
+        return uncollected == 0 ? balance : balance + DoneGoals.FormatLocalized(uncollected);
     }
 
     private void HandleUpgradePress()

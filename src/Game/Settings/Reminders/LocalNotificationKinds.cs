@@ -10,17 +10,18 @@ public sealed class CashGoalLocalNotification : LocalNotification
 
     public double targetCashAmount { get; set; }
 
-    public void Setup(double cashGoal, IReadOnlyList<ActiveModifier> temporaryModifiers, VantorContent content, DateTime now)
+    public void Setup(double cashGoal, IReadOnlyList<ActiveModifier> temporaryModifiers, VantorContent content)
     {
-        var schemes = Array.FindAll(content.currentEpisode!.businesses, scheme =>
-            scheme.businessSavedData is { isUnlocked: true, isPurchased: true, isAutomated: true }
-        );
-        var cashPerSecond = schemes.Sum(scheme => scheme.payoutCurrencyPerSecond);
+        var cashPerSecond = content
+            .currentEpisode!.businesses.Where(scheme =>
+                scheme.businessSavedData is { isUnlocked: true, isPurchased: true, isAutomated: true }
+            )
+            .Sum(scheme => scheme.payoutCurrencyPerSecond);
         if (cashGoal <= 0 || cashPerSecond <= 0)
             return;
 
         (this.temporaryModifiers, targetCashAmount, cashPerMillisecond) = (temporaryModifiers, cashGoal, cashPerSecond * 0.001);
-        Time = (long)(1000 * WaitForRounds(MillisecondsToReachCashGoal() / 1000.0, schemes, now));
+        Time = MillisecondsToReachCashGoal();
         ValidateAndSchedule();
     }
 
@@ -40,22 +41,6 @@ public sealed class CashGoalLocalNotification : LocalNotification
         }
 
         return (long)(elapsed + missing / rate);
-    }
-
-    /// <summary>Schemes pay at the end of a round, so the cash may be there up to one round later than their rate promises.</summary>
-    private static double WaitForRounds(double promised, IBusiness[] schemes, DateTime now)
-    {
-        const int Steps = 200;
-        var step = schemes.Max(scheme => scheme.speed) / Steps;
-        var needed = promised * schemes.Sum(scheme => scheme.payoutCurrencyPerSecond);
-        var times = Enumerable.Range(0, Steps).Select(i => Math.Ceiling(promised + i * step));
-        return times.FirstOrDefault(time => schemes.Sum(scheme => PaidWithin(time, scheme)) >= needed, promised + Steps * step);
-
-        double PaidWithin(double seconds, IBusiness scheme)
-        {
-            var begun = Math.Clamp((now - scheme.businessSavedData.startProducingTime).TotalSeconds, 0, scheme.speed);
-            return Math.Floor((begun + seconds) / scheme.speed) * scheme.speed * scheme.payoutCurrencyPerSecond;
-        }
     }
 }
 

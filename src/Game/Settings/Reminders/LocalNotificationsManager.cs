@@ -83,7 +83,7 @@ public sealed class LocalNotificationsManager : LocalNotificationsManagerBase
         if (content.currentEpisode is { } season)
         {
             foreach (var (key, missingCash) in FindCashGoals(season))
-                CreateNotification<CashGoalLocalNotification>(key).Setup(missingCash, modifiers, content, timerService!.now);
+                CreateNotification<CashGoalLocalNotification>(key).Setup(missingCash, modifiers, content);
         }
 
         Schedule();

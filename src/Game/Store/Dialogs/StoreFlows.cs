@@ -12,9 +12,6 @@ public static class StoreFlows
     /// <summary>{0} is what the player has, {1} the day on which it is enough.</summary>
     private static readonly LocalizableString EnoughOn = new("Store.purse.enoughOn");
 
-    /// <summary>{0} is how many eggs the player lacks. Nothing else is sold for money.</summary>
-    private static readonly LocalizableString Lacking = new("Store.noEggs.lacking");
-
     /// <summary>Null for a product without a tile of its own.</summary>
     public static ProductViewData? OfProduct(this ViewDataManager views, string productId) =>
         views.Get<ProductViewData>(data => data.id == productId);
@@ -78,7 +75,6 @@ public static class StoreFlows
         {
             services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
             close();
-            services.screenController.GiveReasonToBuy(Lacking.FormatLocalized(Math.Max(1, required)));
             onGotoStore(productId);
         };
         return true;

@@ -9,25 +9,11 @@ public sealed partial class ScreenController
         alignment = AutoScrollAlignment.TargetAlongMaximum,
     };
 
-    private string? reasonToBuy;
-
     /// <summary>Null between two seasons.</summary>
     public StoreScreenView? storeScreen => screens.GetValueOrDefault(ScreenId.Store) as StoreScreenView;
 
     /// <summary>Leads to the store, with the product's tile in the middle.</summary>
-    public void GoToProduct(string productId)
-    {
-        var reason = reasonToBuy;
-        reasonToBuy = null;
-        ScrollToStoreItem(productId, switchToStoreScreen: true, ToProduct, () =>
-        {
-            if (reason is not null && storeScreen?.FindProductView(productId) is { } product)
-                ShowTooltip(product.Object, reason, PositionAlignment.VERTICAL);
-        });
-    }
-
-    /// <summary>The next product that the player is led to says why.</summary>
-    public void GiveReasonToBuy(string reason) => reasonToBuy = reason;
+    public void GoToProduct(string productId) => ScrollToStoreItem(productId, switchToStoreScreen: true, ToProduct, null);
 
     /// <param name="offerId">The one to begin with; null for the first.</param>
     public void GoToOffers(string? offerId) =>

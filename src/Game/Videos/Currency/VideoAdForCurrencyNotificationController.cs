@@ -230,8 +230,6 @@ public sealed class VideoAdForCurrencyNotificationController(VantorContent conte
 /// <summary>The bubble that offers currency for a video.</summary>
 public sealed class VideoAdForCurrencyNotificationView : HomeNotificationViewBase
 {
-    private static readonly LocalizableString Hint = new("VideoGift.text");
-
     [Authored]
     private Sprite icon = null!;
 
@@ -244,7 +242,6 @@ public sealed class VideoAdForCurrencyNotificationView : HomeNotificationViewBas
     {
         Init();
         icon.Picture = gift.Icon;
-        services.ExplainAtRest(button!, Object, () => Hint);
     }
 
     /// <summary>Counts down to the next offer, in Unix milliseconds.</summary>

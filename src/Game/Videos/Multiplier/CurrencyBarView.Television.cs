@@ -7,10 +7,6 @@ namespace Vantor;
 /// <summary>The television: from its click through prompt and video to the multiplier's time.</summary>
 public sealed partial class CurrencyBarView
 {
-    private static readonly LocalizableString TelevisionHint = new("Video.hint");
-    private static readonly LocalizableString TelevisionAgain = new("Video.hint.again");
-    private static readonly LocalizableString TelevisionFull = new("Video.full");
-
     [Authored]
     private AdButton adButton = null!;
 
@@ -30,7 +26,6 @@ public sealed partial class CurrencyBarView
         videoAdMultiplier = videos.videoAdMultiplier!;
         adButton.Init(videos.IsReady(VideoAdRewardType.Multiplier));
         adButton.onPress += () => ShowPrompt(isRewardDialog: false);
-        services.ExplainAtRest(adButton.button, adButton.Object, DescribeTelevision);
         adMultiplierBadgeController.Init(videos);
         videoAdMultiplierStatus.Init(videoAdMultiplier);
         lifetime.Update(services.globalUpdateManager, videoAdMultiplierStatus);
@@ -43,15 +38,6 @@ public sealed partial class CurrencyBarView
         lifetime.Follow(videoAdMultiplier, nameof(videoAdMultiplier.onVideoAdMultiplierBecameActive), HandleMultiplierChanged);
         lifetime.Follow(app, nameof(app.PauseChanged), UpdateTelevision);
         HandleMultiplierChanged(videoAdMultiplier.isActive);
-    }
-
-    private string DescribeTelevision()
-    {
-        var hint =
-            !videoAdMultiplier.canWatchMore ? TelevisionFull
-            : videoAdMultiplier.isActive ? TelevisionAgain
-            : TelevisionHint;
-        return hint.FormatLocalized(videoAdMultiplier.videoAdMultiplierData.duration / 3600);
     }
 
     private void UpdateTelevision() => adButton.MultiplierActivated(videoAdMultiplier.isActive, skip: true);

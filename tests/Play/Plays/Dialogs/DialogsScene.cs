@@ -107,7 +107,7 @@ internal sealed class DialogsScene
             );
             dialog.AddButtons(
                 ("No", GenericButtonColor.Red, () => Close(dialog)),
-                ("Both halves", GenericButtonColor.Blue, () => Close(dialog))
+                ("Both halves", GenericButtonColor.Green, () => Close(dialog))
             );
             GenericDialogButtonSingleLoading ask = null!;
             ask = dialog.AddLoadingButton("Ask Pirra", GenericButtonColor.Yellow, () => ask.UseLoadingSprite());

@@ -76,8 +76,6 @@ public static class FairScreenPlays
         Assert.Equal(window.Top, yard.Transform.WorldBounds.Top, 0.01f);
         Assert.True(scheme.Bottom >= window.Bottom);
         Assert.Equal(6, yard.Object.GetBelow<EventRewardPropView>().Count());
-        player.TapOver(yard.Object.GetBelow<EventRewardPropView>().First().button!.Object);
-        player.See("won at the fair");
 
         // Takes the family moustache away, on both sides, to win it again.
         player.Server.WithPlayer(kept =>

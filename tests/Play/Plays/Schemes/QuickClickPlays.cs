@@ -49,8 +49,6 @@ public static class QuickClickPlays
                 player.Wait(0.15f);
             }
 
-            if (answer == "buyOfferButton")
-                player.ReceiveGoods(); // the clicks haven't closed the parcel either
             player.WaitForDialogsToGo();
             Assert.Equal(ScreenId.Scheme, player.Services.screenController.currentScreen);
             Assert.Equal(customers, player.Season.businesses.Sum(scheme => scheme.businessSavedData.progression));

@@ -111,30 +111,16 @@ public static class FirePlays
         fire.End();
     }
 
-    [Play("Before the fire, the player hears of goals that are done but not collected, or that the cash could still finish")]
+    [Play("Before the fire, the player hears what burns, what stays, and how many goals are done but not collected")]
     public static void GoalsBeforeFire(Player player)
     {
         player.Start(Saves.BeforeThirdFire);
-        player.SetAmount(CurrencyIds.Eggs, 1);
-        ReadPrompt("and one egg.");
-        player.SetAmount(CurrencyIds.Cash, 1e30);
-        ReadPrompt("could finish: 70 customers");
-
-        var goals = player.Season.goals.OfType<IGoal>().ToArray();
-        goals[0].goalSequenceSavedData.Progress(goals[0].targetProgression);
-        ReadPrompt("not collected yet: ");
-        goals[1].goalSequenceSavedData.Progress(goals[1].targetProgression);
-        ReadPrompt("2 goals are done");
-
-        void ReadPrompt(string text)
-        {
-            player.Tap("ascendButton");
-            player.See(text);
-            player.Wait(0.5f);
-            player.Shot("prompt");
-            player.Escape();
-            player.SeeNo<DumpsterFirePromptDialog>();
-        }
+        foreach (var goal in player.Season.goals.OfType<IGoal>().Take(2))
+            goal.goalSequenceSavedData.Progress(goal.targetProgression);
+        player.Tap("ascendButton");
+        player.See("Stays: your cards");
+        player.See("not collected yet: 2");
+        player.CheckShapes<DumpsterFirePromptDialog>();
     }
 
     [Play("A season that isn't done can't burn; its prompt explains the fire's size and leads to Helmo's cards")]

@@ -30,8 +30,6 @@ public static class OfferPlays
         var copies = player.AmountOf(CardIds.Toasted);
         player.Tap("buyOfferButton");
         player.SeeNo<OffersProductDetailsDialog>();
-        player.See("Your order is here: Toast for Everyone.");
-        player.ReceiveGoods();
         player.SeeNo<OfferNotificationView>();
 
         player.CloseAndRestart();

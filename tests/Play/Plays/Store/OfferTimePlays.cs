@@ -40,7 +40,7 @@ public static class OfferTimePlays
                 player.Tap("nextOffer");
             player.Tap("offerButton");
             player.Tap("buyOfferButton");
-            player.ReceiveGoods();
+            player.SeeCardsThrough();
             player.WaitForDialogsToGo();
         }
 

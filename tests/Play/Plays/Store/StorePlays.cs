@@ -101,9 +101,6 @@ public static class StorePlays
         player.Tap("buyAllButton");
         player.Tap("showMeButton");
         player.See<StoreScreenView>();
-        player.See("Eggs still missing");
-        player.Wait(0.4f);
-        player.Shot("shelf");
         player.WaitForDialogsToGo();
 
         var price = new Shortfall(

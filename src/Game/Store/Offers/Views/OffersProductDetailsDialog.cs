@@ -7,8 +7,6 @@ namespace Vantor;
 /// <summary>Fills the screen with one offer and sells it. It closes by itself when the offer runs out.</summary>
 public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
 {
-    private static readonly LocalizableString Delivered = new("Offer.delivered");
-
     [Authored]
     private Sprite[] tintables = [];
 
@@ -131,16 +129,7 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
             services.rewardAnimationManager.AnimateRewardsCollect(rewards, buyButton.Transform, delayBetweenSequences: false);
         OnRewardReceived?.Invoke();
         HandleClosePress();
-        if (rewards is not null)
-            ShowGoods(rewards);
     }
-
-    /// <summary>Like what is bought for pocket money, which a message of the inbox brings.</summary>
-    private void ShowGoods(RewardResult[] goods) =>
-        services.OpenDialog<MessageQueueItemDialog>(
-            parcel => parcel.Init(Delivered.FormatLocalized(productName.Text), goods, services),
-            parameters: DialogAddParameters.FreeFloating
-        );
 
     private void CloseIfOver()
     {

@@ -9,7 +9,6 @@ public enum GenericButtonColor
     Green = 0,
     Red = 1,
     Yellow = 2,
-    Blue = 3,
 }
 
 /// <summary>

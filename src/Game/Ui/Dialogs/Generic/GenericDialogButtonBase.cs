@@ -13,7 +13,6 @@ public abstract class GenericDialogButtonBase : GenericDialogSectionBase
             GenericButtonColor.Green => data.greenButtonController,
             GenericButtonColor.Red => data.redButtonController,
             GenericButtonColor.Yellow => data.yellowButtonController,
-            GenericButtonColor.Blue => data.blueButtonController,
             _ => throw new NotImplementedException("This genericDialog button color type is not implemented"),
         };
 
@@ -33,7 +32,4 @@ public abstract class GenericDialogButtonBaseData : ViewDataTemplate
 
     [Authored]
     public AnimatorController yellowButtonController { get; private set; } = null!;
-
-    [Authored]
-    public AnimatorController blueButtonController { get; private set; } = null!;
 }
