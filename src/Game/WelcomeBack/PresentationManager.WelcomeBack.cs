@@ -2,17 +2,24 @@ namespace Vantor;
 
 public sealed partial class PresentationManager
 {
-    /// <summary>Queues a welcome in place of any other, so that no time away earns two bonuses.</summary>
+    private WelcomeBackPresentation? welcomeBack;
+
+    /// <summary>A welcome that the player hasn't answered yet tells of this absence, too.</summary>
     public WelcomeBackPresentation InitWelcomeBackPresentation(
         TimeSpan offlineDuration,
         double offlineCurrencyGains,
         List<OfflineAdInformation> offlineAdInfoList
     )
     {
+        if (HasPresentationType(PresentationType.WelcomeBack))
+        {
+            welcomeBack!.AddAbsence(offlineCurrencyGains, offlineDuration, offlineAdInfoList);
+            return welcomeBack;
+        }
+
         var isInEvent = Services.dataManager.GetData<VantorContentData>(Services.userData.contentId).isEvent;
-        var welcome = new WelcomeBackPresentation(offlineCurrencyGains, offlineDuration, offlineAdInfoList, isInEvent, Services);
-        RemovePresentationType(PresentationType.WelcomeBack);
-        QueuePresentation(welcome);
-        return welcome;
+        welcomeBack = new(offlineCurrencyGains, offlineDuration, offlineAdInfoList, isInEvent, Services);
+        QueuePresentation(welcomeBack);
+        return welcomeBack;
     }
 }

@@ -24,7 +24,6 @@ public sealed class WelcomeBackDialog : WelcomeBackDialogBase
 
     private WelcomeBackPresentation presentation = null!;
     private WelcomeBackSection timeAway = null!;
-    private WelcomeBackSectionBottom bottom = null!;
     private Lifetime? spinning;
     private bool adReady;
     private bool hasWaitedForAd;
@@ -47,7 +46,7 @@ public sealed class WelcomeBackDialog : WelcomeBackDialogBase
         AddTitle(data.welcomeBackTitleText, hasCloseButton: false, data.welcomeBackDialogTitleColor);
         timeAway = AddSection<WelcomeBackSection>();
         timeAway.Init(services.viewDataManager.Get<WelcomeBackSectionData>(), timeIdledFor, maxIdleTime);
-        bottom = FinishWithTakings(takings, isInitialWelcomeScreen: true);
+        FinishWithTakings(takings, isInitialWelcomeScreen: true);
         bottom.collectButtonNoBonus.onClick += HandleClosePress;
         bottom.CollectButtonMult.onClick += RequestVideo;
 
@@ -58,7 +57,7 @@ public sealed class WelcomeBackDialog : WelcomeBackDialogBase
     public void SetIdleValues(Takings takings, TimeSpan timeIdledFor)
     {
         timeAway.SetIdleValues(timeIdledFor);
-        bottom.SetIdleValues(takings);
+        SetIdleValues(takings);
     }
 
     public void SetAdReady() => adReady = true;
@@ -135,14 +134,17 @@ public abstract class WelcomeBackDialogBase : GenericDialog
 {
     protected const float Spacing = 10;
 
+    protected WelcomeBackSectionBottom bottom { get; private set; } = null!;
+
+    public void SetIdleValues(Takings takings) => bottom.SetIdleValues(takings);
+
     /// <summary>Adds the picture and the amount with its buttons, and completes the dialog.</summary>
-    protected WelcomeBackSectionBottom FinishWithTakings(Takings takings, bool isInitialWelcomeScreen)
+    protected void FinishWithTakings(Takings takings, bool isInitialWelcomeScreen)
     {
         AddSection<WelcomeBackDialogImageSection>();
-        var bottom = AddSection<WelcomeBackSectionBottom>();
+        bottom = AddSection<WelcomeBackSectionBottom>();
         bottom.Init(services.viewDataManager.Get<WelcomeBackSectionBottomData>(), isInitialWelcomeScreen, takings);
         FinalizeSections();
-        return bottom;
     }
 }
 
@@ -203,7 +205,8 @@ public sealed class WelcomeBackCollectDialog : WelcomeBackDialogBase
         var data = services.viewDataManager.Get<WelcomeBackCollectDialogData>();
         var title = takings.AreMultiplied ? data.welcomeBackTitleText : Increased;
         AddTitle(title.FormatLocalized(takings.Multiplier), hasCloseButton: false, data.welcomeBackDialogTitleColor);
-        FinishWithTakings(takings, isInitialWelcomeScreen: false).collectButtonFinal.onClick += HandleClosePress;
+        FinishWithTakings(takings, isInitialWelcomeScreen: false);
+        bottom.collectButtonFinal.onClick += HandleClosePress;
     }
 }
 

@@ -13,7 +13,6 @@ public sealed class WelcomeBackPresentation : LivingPresentation
 
     private const VideoAdRewardType Video = VideoAdRewardType.OfflineMultiplier;
 
-    private readonly List<OfflineAdInformation> offlineAdInfoList;
     private readonly bool isInEvent;
     private readonly float maxIdleTime;
     private readonly float offlineAdMultiplierFactor;
@@ -21,6 +20,7 @@ public sealed class WelcomeBackPresentation : LivingPresentation
     /// <summary>From the first dialog's opening until the player has left it or earned the bonus.</summary>
     private readonly Lifetime offering;
 
+    private OfflineAdInformation[] offlineAdInfoList = [];
     private double currencyEarned;
     private TimeSpan timeIdledFor;
     private WelcomeBackDialog? welcomeBackDialog;
@@ -37,8 +37,8 @@ public sealed class WelcomeBackPresentation : LivingPresentation
     )
         : base(services)
     {
-        (this.currencyEarned, this.timeIdledFor, this.isInEvent) = (currencyEarned, timeIdledFor, isInEvent);
-        this.offlineAdInfoList = offlineAdInfoList.FindAll(scheme => scheme is { business: not null, count: > 0 });
+        this.isInEvent = isInEvent;
+        AddAbsence(currencyEarned, timeIdledFor, offlineAdInfoList);
         offering = lifetime.Nested();
 
         var videos = services.videoAdsManager;
@@ -70,11 +70,25 @@ public sealed class WelcomeBackPresentation : LivingPresentation
 
     public bool IsWelcomeBackCollectActive() => welcomeBackCollectDialog is { IsAlive: true };
 
+    public void AddAbsence(double currencyEarned, TimeSpan timeIdledFor, List<OfflineAdInformation> offlineAdInfoList)
+    {
+        var schemes = this.offlineAdInfoList.Concat(
+            offlineAdInfoList.Where(scheme => scheme is { business: not null, count: > 0 })
+        );
+        this.offlineAdInfoList =
+        [
+            .. schemes.GroupBy(scheme => scheme.business).Select(absences => absences.Aggregate(OfflineAdInformation.Add)),
+        ];
+        UpdatePresentationValues(this.currencyEarned + currencyEarned, this.timeIdledFor + timeIdledFor);
+    }
+
     public void UpdatePresentationValues(double currencyEarned, TimeSpan timeIdledFor)
     {
         (this.currencyEarned, this.timeIdledFor) = (currencyEarned, timeIdledFor);
         if (IsWelcomeBackDialogActive())
             welcomeBackDialog!.SetIdleValues(CountTakings(), timeIdledFor);
+        if (IsWelcomeBackCollectActive())
+            welcomeBackCollectDialog!.SetIdleValues(CountTakings());
     }
 
     public int CalculateCountForBonus(OfflineAdInformation adInfo) =>

@@ -75,12 +75,12 @@ public sealed class WelcomeBackSectionBottom : GenericDialogSectionBase
         if (!isInitialWelcomeScreen)
             currencyEarnedTitle.FontSize = IncreasedTitleSize;
         collectButtonNoBonusLabel.Text = data.noBonusButtonLabel;
-        collectButtonFinalLabel.Text = data.collectFinalButtonLabel.FormatLocalized(NumberFormatter.FormatDouble(takings.Bonus));
         SetIdleValues(takings);
     }
 
     public void SetIdleValues(Takings takings)
     {
+        collectButtonFinalLabel.Text = data.collectFinalButtonLabel.FormatLocalized(NumberFormatter.FormatDouble(takings.Bonus));
         var offer = takings.AreMultiplied ? data.offlineAdsMultiplierButtonLabel : WatchForMore;
         collectButtonMultLabel.Text = offer.FormatLocalized(takings.Multiplier);
         collectButtonMultBonusAmountLabel.Text = takings.AreMultiplied

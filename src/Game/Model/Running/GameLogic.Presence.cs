@@ -150,12 +150,10 @@ public sealed partial class GameLogic
     /// </summary>
     private void Greet()
     {
-        if (isWelcomingBack)
-            return;
-
         if (!hasOfflineGains || !wasOfflineForIdlePeriod)
         {
-            GreetFurther();
+            if (!isWelcomingBack)
+                GreetFurther();
             return;
         }
 

@@ -96,6 +96,13 @@ public struct OfflineAdInformation
 
     public string? businessId;
 
+    /// <summary>A scheme's two absences, in cycles of the later one.</summary>
+    public static OfflineAdInformation Add(OfflineAdInformation earlier, OfflineAdInformation later) =>
+        later with
+        {
+            count = (int)Math.Min(later.count + earlier.count * (earlier.payout / later.payout), int.MaxValue),
+        };
+
     /// <summary>
     /// The cycles that a video adds. If the scheme has been improved since the return, fewer cycles are worth as much.
     /// </summary>

@@ -27,7 +27,7 @@ public class Business : IBusiness
         [
             new WaitToBuyState(),
             new ProduceState(this, timerService),
-            new WaitToCollectState(this),
+            new WaitToCollectState(this, timerService),
             new AutoCollectState(this, timerService),
         ];
     }

@@ -39,7 +39,7 @@ public abstract class ProductionState(IBusiness business, ITimerService timerSer
     private uint requestId;
 
     /// <summary>The scheme's speed when the running cycle was timed. A new card or the end of a power changes it later.</summary>
-    private double timedSpeed;
+    protected double timedSpeed { get; private set; }
 
     public bool canBuy => false;
 
@@ -183,16 +183,16 @@ public sealed class ProduceState(IBusiness business, ITimerService timerService)
 /// <summary>Cycle after cycle, each collected as soon as it is over; all that ended meanwhile are collected in one go.</summary>
 public sealed class AutoCollectState(IBusiness business, ITimerService timerService) : ProductionState(business, timerService)
 {
-    private bool _canCollect;
+    private int dueCycles;
 
-    public override bool canCollect => _canCollect;
+    public override bool canCollect => dueCycles > 0;
 
     public override bool canAutomate => false;
 
     public override void Enter(ITimerService timerService)
     {
         IsRunning = true;
-        _canCollect = false;
+        dueCycles = 0;
         Subscribe(loop: true);
         business.FireProductionBegin(true, business.businessSavedData.startProducingTime);
     }
@@ -204,7 +204,13 @@ public sealed class AutoCollectState(IBusiness business, ITimerService timerServ
         business.FireProductionEnd(true);
     }
 
-    public override void Collect() => _canCollect = false;
+    /// <summary>The next cycle began when the last one ended, and a gift of cycles changes nothing.</summary>
+    public override void Collect()
+    {
+        var savedData = business.businessSavedData;
+        savedData.BeginProduction(savedData.startProducingTime.AddSeconds(dueCycles * timedSpeed));
+        dueCycles = 0;
+    }
 
     public override void Automate() { }
 
@@ -221,7 +227,7 @@ public sealed class AutoCollectState(IBusiness business, ITimerService timerServ
 
     protected override void EndCycle(int count)
     {
-        _canCollect = true;
+        dueCycles = count;
         business.Collect(count);
     }
 }
@@ -249,7 +255,7 @@ public sealed class WaitToBuyState : IBusinessState
 }
 
 /// <summary>A cycle is over, and its payout waits for the player.</summary>
-public sealed class WaitToCollectState(IBusiness business) : IBusinessState
+public sealed class WaitToCollectState(IBusiness business, ITimerService timerService) : IBusinessState
 {
     public bool canBuy => false;
 
@@ -263,7 +269,11 @@ public sealed class WaitToCollectState(IBusiness business) : IBusinessState
 
     public void Exit(ITimerService timerService) { }
 
-    public void Collect() => business.ChangeState(BusinessStateType.Produce);
+    public void Collect()
+    {
+        business.businessSavedData.BeginProduction(timerService.now);
+        business.ChangeState(BusinessStateType.Produce);
+    }
 
     public void Automate()
     {

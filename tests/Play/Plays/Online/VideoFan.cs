@@ -37,7 +37,7 @@ internal sealed class VideoFan(Random random) : NoScreens
         double offlineCurrencyGains,
         List<OfflineAdInformation> schemes,
         Action onClosed
-    ) => welcome = new(schemes, onClosed, WaitsForTurn: random.Next(2) == 0);
+    ) => welcome = new([.. welcome?.Schemes ?? [], .. schemes], onClosed, WaitsForTurn: random.Next(2) == 0);
 
     public override void Cleanup() => welcome = null;
 

@@ -161,6 +161,42 @@ public static class WelcomeBackPlays
         }
     }
 
+    [Play("A laptop that wakes by itself, or is shut again before the end of the welcome: one welcome for all, and one video")]
+    public static void WelcomeBackRestlessNight(Player player)
+    {
+        foreach (var save in new[] { Saves.Season3, Saves.InEvent })
+        {
+            player.Start(save);
+            var money = player.Season.businesses[0].businessBalanceData.payoutCurrencyId;
+            var (income, cash) = (Income(player), player.AmountOf(money));
+            Sleep(TimeSpan.FromHours(1));
+            Sleep(TimeSpan.FromHours(2));
+            player.See("3h 00m");
+            AssertAbout(player.AmountOf(money) - cash, ReadAmount(player, "currencyEarnedAmountText"), income);
+
+            player.Tap("collectButtonMult");
+            player.See<CommercialView>();
+            Sleep(TimeSpan.FromHours(2));
+            player.Wait(2);
+            player.Tap("closeButton");
+            player.See<WelcomeBackCollectDialog>();
+            Sleep(TimeSpan.FromHours(2));
+            player.Shot("grown");
+            AssertAbout(income * 7 * 3600, ReadAmount(player, "collectButtonFinal"), income);
+            AssertAbout(income * 7 * 3600, Collect(player, () => player.Tap("collectButtonFinal"), money), income);
+
+            player.SaveNow();
+            Sleep(TimeSpan.FromMinutes(3));
+            player.See("03m 01s");
+        }
+
+        void Sleep(TimeSpan time)
+        {
+            player.Stage.Clock.MoveDeviceTime(time);
+            player.Wait(5);
+        }
+    }
+
     [Play("A video that has doubled the income just before the welcome has doubled the takings that it tells, too")]
     public static void WelcomeBackAfterVideo(Player player)
     {
@@ -270,12 +306,12 @@ public static class WelcomeBackPlays
             .Sum(scheme => player.Services.economy.GetPayout(scheme, true) / scheme.speed);
 
     /// <returns>How much cash has come when the dialog is gone.</returns>
-    private static double Collect(Player player, Action close)
+    private static double Collect(Player player, Action close, string money = CurrencyIds.Cash)
     {
-        var cash = player.AmountOf(CurrencyIds.Cash);
+        var cash = player.AmountOf(money);
         close();
         player.SeeNo<WelcomeBackDialogBase>();
-        return player.AmountOf(CurrencyIds.Cash) - cash;
+        return player.AmountOf(money) - cash;
     }
 
     private static double ReadAmount(Player player, string name)

@@ -52,7 +52,6 @@ public struct VantorCollectFromBusinessAction : IIncrementableAction
         currencyManager.AddCurrencyAmount(balance.payoutCurrencyId, delta);
         currencyFinalAmount = TrackwellActionUtil.GetCurrencyBalance(currencyManager, balance.progressionCurrencyId);
 
-        business.businessSavedData.BeginProduction(UnixTime.ToDateTime(timestamp));
         business.businessState?.Collect();
         business.FireCollect(count);
     }
@@ -93,7 +92,6 @@ public struct CollectFromBusinessAction(
             business.businessBalanceData.payoutCurrencyId,
             economy.GetPayout(business, true) * count
         );
-        business.businessSavedData.BeginProduction(UnixTime.ToDateTime(timestamp));
         business.businessState?.Collect();
         business.FireCollect(count);
     }
