@@ -52,7 +52,7 @@ public abstract class SchemeStateView : ViewTemplate, ISchemeStateView
         double price
     ) =>
         card is null
-            ? MissingCash.Of(currencyId, price, services).Describe()
+            ? MissingCash.Describe(currencyId, price, services)
             : MissingCard.FormatLocalized(
                 services.viewDataManager.OfCard(card.upgradeableCurrencyId).localizedName,
                 levelOf(card) + 1

@@ -25,7 +25,7 @@ public static class ClickAnswers
     public static void ExplainAtRest(this ScreenServices services, TzoButton button, SceneObject thing, Func<string> describe)
     {
         var screens = services.screenController;
-        button.onRest += () => screens.ShowTooltip(thing, describe, PositionAlignment.VERTICAL);
+        button.onRest += () => screens.ShowTooltip(thing, describe);
         button.onRestEnd += screens.HideTooltips;
     }
 
@@ -33,7 +33,7 @@ public static class ClickAnswers
     public static void Explain(this ScreenServices services, SceneObject thing, string text)
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
-        services.screenController.ShowTooltip(thing, text, PositionAlignment.VERTICAL);
+        services.screenController.ShowTooltip(thing, text, PositionAlignment.BELOW);
     }
 
     /// <summary>For what can't be used yet: a buzz, and a shake of the button.</summary>
@@ -52,6 +52,6 @@ public static class ClickAnswers
     public static void Refuse(this ScreenServices services, SceneObject button, Func<string> describeReason)
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.INVALID);
-        services.screenController.ShowTooltip(button, describeReason, PositionAlignment.VERTICAL);
+        services.screenController.ShowTooltip(button, describeReason);
     }
 }

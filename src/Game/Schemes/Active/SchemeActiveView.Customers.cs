@@ -68,10 +68,8 @@ public sealed partial class SchemeActiveView
     private Sprite bonusStar = null!;
 
     private Colour customerIconColor;
-    private int progressionCapacity;
     private int incrementAmount = 1;
     private CustomerValue customerValue = null!;
-    private NextBonus nextBonus = null!;
 
     public ILayerable layerableCustomerProgress => _layerableCustomerProgress;
 
@@ -88,13 +86,12 @@ public sealed partial class SchemeActiveView
     private double Price => services.economy.GetIncrementProgressionCost(Offered, business, true);
 
     /// <summary>True when the last breakpoint has been reached.</summary>
-    private bool IsFull => business.businessSavedData.progression >= progressionCapacity;
+    private bool IsFull => customerValue.MissingToBonus <= 0;
 
     private void InitCustomers()
     {
-        (customerValue, nextBonus) = (new(season, business, services), new(season, business, services));
+        customerValue = new(season, business, services);
         customerIconColor = customerIcon.Colour;
-        progressionCapacity = business.breakpointSequence.GetBreakpointProgression(int.MaxValue);
     }
 
     private void UpdateCustomers()
@@ -120,13 +117,11 @@ public sealed partial class SchemeActiveView
         var span = place.nextLevelProgression - place.currentLevelProgression;
         progressProgressBar.SetProgress(IsFull ? 1 : place.ProgressionPercent);
         progressProgressBar.SetPreviewProgress(span > 0 ? place.ProgressionPercent + next / (float)span : 0);
-        bonusIcon.Picture = nextBonus.GetIcon(viewData.anyCardsIcon);
+        bonusIcon.Picture = customerValue.GetRewardIcon(viewData.anyCardsIcon);
         bonusIcon.Enabled = bonusIcon.Picture is not null;
-        bonusCount.Text = nextBonus.Count;
-        bonusStar.Enabled = next > 0 && business.businessSavedData.progression + next == place.nextLevelProgression;
+        bonusCount.Text = customerValue.RewardCount;
+        bonusStar.Enabled = next > 0 && next == customerValue.MissingToBonus;
     }
-
-    private string DescribeWayToBonus() => IsFull ? NextBonus.Full : $"{customerValue.Describe()}<br>{nextBonus.Describe()}";
 
     /// <summary>The price is rounded up, as the player's cash is rounded down: a player who reads 41 here and there can buy.</summary>
     private void ShowOffer()

@@ -53,14 +53,14 @@ public sealed partial class SchemeActiveView
 
         var isLesson = !Stage.Get<Input>().PointerWentUp; // which clicks by itself
         if (IsGood || isLesson || (IsAsking && isCalm))
-            BuyCustomers();
+            business.IncrementProgression(Offered, IncrementProgressionAnimated);
         else
             Ask();
     }
 
-    private void BuyCustomers()
+    /// <summary>They come once they are paid for. A bonus's crate may have to be filled by the server before that.</summary>
+    private void WelcomeCustomers()
     {
-        business.IncrementProgression(Offered, IncrementProgressionAnimated);
         Refresh();
         services.screenController.HideTooltips(); // they would cover a bonus
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
@@ -84,12 +84,9 @@ public sealed partial class SchemeActiveView
 
     /// <summary>Empty once the money is there.</summary>
     private string DescribeMissingCash() =>
-        IsFull ? NextBonus.Full : MissingCash.Of(business.businessBalanceData.progressionCurrencyId, Price, services).Describe();
+        IsFull ? CustomerValue.Full : MissingCash.Describe(business.businessBalanceData.progressionCurrencyId, Price, services);
 
-    private string DescribeOffer() =>
-        !CanBuyCustomers ? DescribeMissingCash()
-        : Offered == nextBonus.MissingCustomers ? $"{customerValue.DescribePayback(Offered)}<br>{nextBonus.Describe()}"
-        : customerValue.DescribePayback(Offered);
+    private string DescribeOffer() => CanBuyCustomers ? customerValue.Describe(Offered) : DescribeMissingCash();
 
     /// <summary>Called when a breakpoint has paid. If the server had to fill its crate first, the season may be over by now.</summary>
     private void IncrementProgressionAnimated(RewardResult[] rewards)

@@ -91,6 +91,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
         var cash = currencies.GetCurrencyConnector(business.businessBalanceData.progressionCurrencyId);
         lifetime.Follow(navBar, nameof(navBar.onMaxButtonUpdate), Refresh);
         lifetime.Follow(business, nameof(business.onStateChanged), HandleBusinessStateChanged);
+        lifetime.Follow(business, nameof(business.onIncrementProgression), WelcomeCustomers);
         lifetime.Follow(business, nameof(business.onBreakpointCrateMissing), screens.ShowCrateMissingNotice);
         lifetime.Follow(cash, nameof(cash.onViewCurrencyChanged), Refresh);
         lifetime.Follow(currencies, nameof(currencies.onCurrencyUpgraded), Refresh);
@@ -103,7 +104,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
         buyProgressButton.onClick += HandleBuyPress;
         buyProgressButton.onDisabledClick += () => Refuse(DescribeMissingCash);
         collectPayoutButton.onClick += HandleCollectPayoutPress;
-        services.ExplainOn(bonusButton, bonusButton.Object, DescribeWayToBonus);
+        services.ExplainOn(bonusButton, bonusButton.Object, () => customerValue.DescribeUpToBonus());
         services.ExplainAtRest(buyProgressButton, buyProgressButton.Object, DescribeOffer);
         detailsButton.onClick += ShowDetails;
     }

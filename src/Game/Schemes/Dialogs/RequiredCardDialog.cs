@@ -92,7 +92,7 @@ public abstract class RequiredCardDialog : ClosableDialog
         closeButton.onClick += HandleClosePress;
         priceButton.onClick += HandlePricePress;
         priceButton.onDisabledClick += () =>
-            services.Refuse(priceButton.Object, () => MissingCash.Of(currencyId, price, services).Describe());
+            services.Refuse(priceButton.Object, () => MissingCash.Describe(currencyId, price, services));
         foreach (var button in new[] { upgradeButton, upgradeArrowButton, entityContainerButton })
             button.onClick += HandleUpgradePress;
         unlockButton.Disable();

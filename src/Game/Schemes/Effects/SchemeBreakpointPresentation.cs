@@ -19,7 +19,7 @@ public sealed class SchemeBreakpointPresentation : LivingPresentation
     {
         this.screenController = screenController;
         this.scheme = scheme;
-        modifierData = NextBonus.ModifierOf(season, scheme);
+        modifierData = CustomerValue.ModifierOf(season, scheme);
         currentBreakpointLevel = scheme.businessSavedData.breakpointLevel;
     }
 

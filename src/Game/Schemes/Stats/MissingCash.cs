@@ -3,24 +3,28 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>Answers a click on a price that can't be paid yet: how much is missing, and when the autopilots have earned it.</summary>
-internal readonly record struct MissingCash(double Amount, double Seconds)
+/// <summary>Answers a click on a price that can't be paid yet: how much is missing, and where it will come from.</summary>
+internal static class MissingCash
 {
     private static readonly LocalizableString Short = new("Scheme.cash.missing");
+    private static readonly LocalizableString Waits = new("Scheme.cash.waits");
     private static readonly LocalizableString EarnedIn = new("Scheme.cash.earnedIn");
 
-    public static MissingCash Of(string currencyId, double price, ScreenServices services)
+    /// <summary>Empty if nothing is missing.</summary>
+    public static string Describe(string currencyId, double price, ScreenServices services)
     {
         // Both amounts are rounded as the player reads them.
         var missing = Math.Ceiling(price) - Math.Floor(services.currencyManager.GetCurrencyConnector(currencyId).Amount);
-        var schemes = services.screenController.content.currentSeason?.businesses ?? [];
-        return new(missing, AutomatedIncome.SecondsToEarn(missing, schemes, services.timerService.now));
-    }
+        if (missing <= 0)
+            return "";
 
-    /// <summary>Empty if nothing is missing.</summary>
-    public string Describe() =>
-        Amount <= 0 ? ""
-        : Seconds < CustomerValue.LongestTime
-            ? EarnedIn.FormatLocalized(NumberFormatter.FormatDouble(Amount), TimeFormatter.InSentence(Seconds))
-        : Short.FormatLocalized(NumberFormatter.FormatDouble(Amount));
+        var schemes = services.screenController.content.currentSeason?.businesses ?? [];
+        var waiting = schemes.Where(scheme => scheme.CanCollect()).Sum(scheme => services.economy.GetPayout(scheme, true));
+        var seconds = AutomatedIncome.SecondsToEarn(missing, schemes, services.timerService.now);
+        var source =
+            waiting >= missing ? Waits.FormatLocalized(NumberFormatter.FormatDouble(waiting))
+            : seconds < CustomerValue.LongestTime ? EarnedIn.FormatLocalized(TimeFormatter.InSentence(seconds))
+            : "";
+        return $"{Short.FormatLocalized(NumberFormatter.FormatDouble(missing))} {source}";
+    }
 }

@@ -63,13 +63,13 @@ public sealed partial class ScreenController
         );
 
     /// <summary>The same for a text with numbers that change: it stays true, and goes when nothing is left to say.</summary>
-    public void ShowTooltip(SceneObject anchor, Func<string> describe, PositionAlignment targetPosition)
+    public void ShowTooltip(SceneObject anchor, Func<string> describe)
     {
         HideTooltips(); // the last click's answer may still be there
         if (describe() is not { Length: > 0 } first)
             return;
 
-        ShowTooltip(anchor, first, targetPosition);
+        ShowTooltip(anchor, first, PositionAlignment.BELOW);
         services.tooltipManager.GetTooltip<GenericTooltip>(tooltip =>
             tooltip.lifetime.Every(SecondsBetweenUpdates, () => Update(tooltip))
         );

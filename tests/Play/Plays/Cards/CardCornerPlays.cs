@@ -58,7 +58,7 @@ public static class CardCornerPlays
         var marks = screen.container.FindCard(prize).Object.GetBelow<Sprite>();
         Assert.Contains(marks, mark => mark.Object.Name == "wonMark");
         player.Services.ShowSchemeCardDetails(player.Card(CardIds.HookADuck)); // nobody's favourite
-        player.See("You earn the price again");
+        player.See("That pays off");
         Assert.False(player.Sees("favourites"));
         player.CheckShapes<SchemeCardDetailsDialog>();
 

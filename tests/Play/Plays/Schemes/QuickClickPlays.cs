@@ -116,7 +116,7 @@ public static class QuickClickPlays
         var scheme = StartWithDearCustomers(player);
         var customers = scheme.businessSavedData.progression;
         foreach (
-            var meanwhile in new Action[] { () => player.Tap("maxButton"), () => player.Wait(6), () => player.Tap("aboutCash") }
+            var meanwhile in new Action[] { () => player.Tap("maxButton"), () => player.Wait(10), () => player.Tap("aboutCash") }
         )
         {
             player.SetAmount(CurrencyIds.Cash, 1.5 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
@@ -126,7 +126,7 @@ public static class QuickClickPlays
             meanwhile();
             player.TapOver(ButtonOf(player, scheme));
             Assert.Equal(customers, scheme.businessSavedData.progression);
-            player.Wait(6);
+            player.Wait(10); // until the question is gone
         }
     }
 
@@ -143,7 +143,7 @@ public static class QuickClickPlays
         var place = player.PlaceOf(ButtonOf(player, scheme));
         player.TapAt(place.X, place.Y);
         player.Wait(2.1f);
-        player.See("The bonus:");
+        player.See("Bonus:");
         player.Shot("question");
         player.TapAt(place.X, place.Y);
         player.Stage.Get<Input>().Move(player.Stage.Get<Screen>().Size * new Vector2(place.X + 0.04f, place.Y));

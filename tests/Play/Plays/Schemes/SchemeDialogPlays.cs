@@ -153,6 +153,16 @@ public static class SchemeDialogPlays
         player.SeeNo("pays off");
         player.Wait(0.4f);
         player.Shot("soon");
+
+        player.Start(Saves.New);
+        player.Tap("animation/button");
+        var till = player.Season.businesses[0];
+        player.WaitUntil(till.CanCollect, "a full till");
+        player.SetAmount(CurrencyIds.Cash, player.Services.economy.GetIncrementProgressionCost(1, till, true) - 1);
+        player.TapOn(till, "buyProgressButton");
+        player.See("wait to be collected");
+        player.Wait(0.4f);
+        player.Shot("till");
     }
 
     [Play("A scheme that has every bonus no longer advises to buy customers")]

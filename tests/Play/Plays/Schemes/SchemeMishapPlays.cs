@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor.Play;
 
 public static class SchemeMishapPlays
@@ -39,6 +41,35 @@ public static class SchemeMishapPlays
                 Assert.Contains(StateOf(player), states);
                 player.Close();
             }
+    }
+
+    [Play("Customers whose bonus's crate the server didn't fill neither come nor cost anything")]
+    public static void CustomersWithoutCrate(Player player)
+    {
+        player.ExpectError("Bad DiceBag Request");
+        player.Load(Saves.Season3);
+        player.Server.Refuse("getDiceBag");
+        player.Launch();
+        player.WaitForGame();
+        player.SetAmount(CurrencyIds.Cash, 1e200);
+        var scheme = player.Season.businesses[0];
+        while (
+            scheme.breakpointSequence.GetBreakpoint(scheme.businessSavedData.breakpointLevel) is VantorBreakpoint { Crate: null }
+        )
+            scheme.IncrementProgression(scheme.CustomersToBonus());
+        scheme.IncrementProgression(scheme.CustomersToBonus() - 1);
+        player.Wait(5);
+        player.SeeCardsThrough();
+        var (customers, arrival) = (scheme.businessSavedData.progression, player.Find("customerArrival").Get<Animator>()!);
+        player.Tap("buyProgressButton");
+        player.See("The Crate Is Stuck");
+        Assert.Equal((customers, false), (scheme.businessSavedData.progression, arrival.IsPlaying("Arrive")));
+
+        player.Server.Recover();
+        player.Escape();
+        player.Wait(1);
+        player.Tap("buyProgressButton");
+        player.WaitUntil(() => arrival.IsPlaying("Arrive"), "the customer");
     }
 
     [Play("Two fingers on the schemes pull them like one")]

@@ -107,23 +107,38 @@ public static class AmountHintsPlay
         player.See("The next payout pays for that");
     }
 
-    [Play("At the fair, customers who win tickets pay off when their price is earned again, however little they earn themselves")]
-    public static void BonusOfTickets(Player player)
+    [Play("The button, the bar below it and the scheme's books say the same of the same customers, at the fair, too")]
+    public static void SameFigures(Player player)
     {
-        player.Start(Saves.InEvent);
-        player.SetAmount(CurrencyIds.Cash, 1e30);
-        foreach (var scheme in player.Season.businesses)
+        foreach (var save in new[] { Saves.Season3, Saves.InEvent })
         {
-            scheme.Buy();
-            scheme.Automate();
-            while (scheme.businessSavedData.progression < 300)
-                scheme.IncrementProgression(scheme.CustomersToBonus());
+            player.Start(save);
+            player.Tap("maxButton");
+            var scheme = player.Season.businesses[0];
+            var price = player.Services.economy.GetIncrementProgressionCost(scheme.CustomersToBonus(), scheme, true);
+            player.SetAmount(CurrencyIds.Cash, price * 1.01);
+            player.RestOn("buyProgressButton");
+            var text = player.See<GenericTooltip>().Object.GetBelow<Label>().Single().Text;
+            Assert.StartsWith($"{scheme.CustomersToBonus()} more customers bring", text);
+            player.TapOn(scheme, "bonusButton");
+            Assert.Equal(text, player.See<GenericTooltip>().Object.GetBelow<Label>().Single().Text);
+            player.TapOn(scheme, "detailsButton");
+            player.See(text);
         }
+    }
 
-        player.Wait(30); // until all prizes of these tickets have been shown
-        player.TapOn(player.Season.businesses[0], "bonusButton");
+    [Play("Customers who stop short of a bonus say so if those who reach it pay off much sooner")]
+    public static void BetterWithBonus(Player player)
+    {
+        player.Start(Saves.Season3);
+        var scheme = player.Season.businesses[0];
+        player.SetAmount(CurrencyIds.Cash, 1e15);
+        scheme.IncrementProgression(scheme.CustomersToBonus() - 2);
+        player.Wait(1);
+        player.RestOn("buyProgressButton");
+        player.See("One more customer brings");
+        player.See("With 2 you reach the bonus");
         player.Wait(0.5f);
-        player.Shot("hint");
-        player.See("You earn the price again");
+        player.Shot("better");
     }
 }

@@ -151,7 +151,7 @@ public sealed class SchemeCardDetailsDialog : CardDialog
                 ?? data.notInEpisodeLocId
             : data.notYetStartedLocId;
         customerValueLabel.Text = isOpened
-            ? new CustomerValue(services.screenController.content.currentSeason!, earnings.scheme!, services).Describe()
+            ? new CustomerValue(services.screenController.content.currentSeason!, earnings.scheme!, services).DescribeUpToBonus()
             : data.noCustomersLocId;
         ShowMainCharacter();
 

@@ -18,11 +18,17 @@ public enum PositionAlignment
     VERTICAL = 0,
     HORIZONTAL = 1,
     ANY = 2,
+
+    /// <summary>Below if a long text has room there, so that it doesn't cover what a click on the target does above it.</summary>
+    BELOW = 3,
 }
 
 /// <summary>Works out where a tooltip goes next to its target, in world coordinates.</summary>
 internal static class TooltipPlace
 {
+    /// <summary>In world units.</summary>
+    private const float LongText = 2.5f;
+
     /// <summary>Picks the side with the most room. In a tie, the later side wins.</summary>
     public static Positioning Choose(Rect target, PositionAlignment alignment)
     {
@@ -37,6 +43,7 @@ internal static class TooltipPlace
         var allowed = alignment switch
         {
             PositionAlignment.VERTICAL => sides[..2],
+            PositionAlignment.BELOW => sides[1].Room >= LongText ? sides[1..2] : sides[..1],
             PositionAlignment.HORIZONTAL => sides[2..],
             _ => sides,
         };
