@@ -73,10 +73,10 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
             return Full;
 
         var gain = SchemeEarnings.FormatCashPayouts(GetGain(customers));
-        var value = $"{(customers == 1 ? One : Many).FormatLocalized(customers, gain)} {DescribePayback(customers)}";
-        return customers == toBonus ? $"{value} {DescribeBonus()}"
+        var value = $"{(customers == 1 ? One : Many).FormatLocalized(customers, gain)}<br>{DescribePayback(customers)}";
+        return customers == toBonus ? $"{value}<br>{DescribeBonus()}"
             : GetPayback(toBonus) < GetPayback(customers) / 2
-                ? $"{value} {Better.FormatLocalized(toBonus)} {DescribePayback(toBonus)}"
+                ? $"{value}<br>{Better.FormatLocalized(toBonus)}<br>{DescribePayback(toBonus)}"
             : value;
     }
 
@@ -103,7 +103,7 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
         var power = services.shared.GetLocalizedPowerLoc(modifier.modifierCategory);
         var growth = SchemeBreakpointEffectView.GetMultiplierText(modifier.modifierType, then, now);
         var reward = $"{GoalReward.Describe(Reward, services, IncomeGrowth)}.";
-        return now == then ? reward : $"{Bonus.FormatLocalized(power, growth)} {reward}";
+        return now == then ? reward : $"{Bonus.FormatLocalized(power, growth)}<br>{reward}";
     }
 
     private double GetPrice(int customers) => services.economy.GetIncrementProgressionCost(customers, scheme, true);

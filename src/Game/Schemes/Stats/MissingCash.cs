@@ -25,6 +25,6 @@ internal static class MissingCash
             waiting >= missing ? Waits.FormatLocalized(NumberFormatter.FormatDouble(waiting))
             : seconds < CustomerValue.LongestTime ? EarnedIn.FormatLocalized(TimeFormatter.InSentence(seconds))
             : "";
-        return $"{Short.FormatLocalized(NumberFormatter.FormatDouble(missing))} {source}";
+        return $"{Short.FormatLocalized(NumberFormatter.FormatDouble(missing))}{source}";
     }
 }

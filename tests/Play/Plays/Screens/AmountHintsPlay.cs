@@ -123,7 +123,7 @@ public static class AmountHintsPlay
             player.TapOn(scheme, "bonusButton");
             Assert.Equal(text, player.See<GenericTooltip>().Object.GetBelow<Label>().Single().Text);
             player.TapOn(scheme, "detailsButton");
-            player.See(text);
+            player.See(text.Replace("<br>", " ", StringComparison.Ordinal));
         }
     }
 

@@ -151,7 +151,9 @@ public sealed class SchemeCardDetailsDialog : CardDialog
                 ?? data.notInEpisodeLocId
             : data.notYetStartedLocId;
         customerValueLabel.Text = isOpened
-            ? new CustomerValue(services.screenController.content.currentSeason!, earnings.scheme!, services).DescribeUpToBonus()
+            ? new CustomerValue(services.screenController.content.currentSeason!, earnings.scheme!, services)
+                .DescribeUpToBonus()
+                .Replace("<br>", " ", StringComparison.Ordinal)
             : data.noCustomersLocId;
         ShowMainCharacter();
 
