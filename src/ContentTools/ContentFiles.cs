@@ -36,8 +36,8 @@ public sealed class ContentFiles : IBuildStep
         if (!build.Check("content files", () => files.Write(world)))
             return;
 
+        build.RemoveMadeAssets();
         LocalizationFiles.Write(build);
-        SchemeSeasonsFile.Write(build);
         new SettingsFile(build).Write();
         CardFigures.Write(build, world, assets);
         OfferPictures.Write(build, world);

@@ -34,24 +34,20 @@ public sealed class ContentBuild
 
     public ValidationReport Report => plan.report;
 
-    /// <summary>Writes an asset into <see cref="MadeAssets"/>, unless it is there already.</summary>
+    /// <summary>Writes an asset into <see cref="MadeAssets"/>.</summary>
     public void MakeAsset(string name, string text)
     {
         text = text.ReplaceLineEndings("\n"); // the same bytes on every system
         var path = Path.Combine(MadeAssets, name);
-        if (File.Exists(path) && File.ReadAllText(path) == text)
-            return;
-
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, text);
     }
 
-    /// <summary>Removes what earlier builds have made in a folder. Some of it may no longer be wanted.</summary>
-    public void RemoveMadeAssets(string folder)
+    /// <summary>Removes what earlier builds have made. Some of it may no longer be wanted.</summary>
+    public void RemoveMadeAssets()
     {
-        var path = Path.Combine(MadeAssets, folder);
-        if (Directory.Exists(path))
-            Directory.Delete(path, recursive: true);
+        if (Directory.Exists(MadeAssets))
+            Directory.Delete(MadeAssets, recursive: true);
     }
 
     /// <summary>

@@ -13,7 +13,6 @@ internal static partial class CardFigures
 
     public static void Write(ContentBuild build, ContentWorld world, string assetFolder)
     {
-        build.RemoveMadeAssets(Characters);
         foreach (var card in world.All<VantorCurrencyData>().Where(card => card.associatedCharacterId.Length > 0))
         {
             var character = world.Get<VantorCharacterData>(card.associatedCharacterId).assetName!;

@@ -1,23 +1,13 @@
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 
 /// <summary>The two collections and the ways that lead to a card in them, the card store, and the wait for a crate.</summary>
 public sealed partial class ScreenController
 {
-    private static readonly LocalizableString BiggerFire = new("Cards.biggerFire");
-    private static readonly LocalizableString BiggerFireLater = new("Cards.biggerFire.later");
     private static readonly AutoScrollParameters ToCard = AutoScrollParameters.Locking(AutoScrollAlignment.TargetVisible);
 
     private Lifetime? waitForCrate;
-
-    /// <summary>Helmo's cards whose next upgrade makes the fire bigger.</summary>
-    public IEnumerable<VantorCurrency> FireCardsToUpgrade =>
-        services
-            .currencyManager.GetAllVantorCurrencies()
-            .Where(card => card is { isUnlocked: true, isMaxLevel: false, character: VantorCharacter.Helmo })
-            .Where(card => card.GetModifiersAffectingTheseCategories([Economy.CATEGORY_ASCENSION_POWER]).Count > 0);
 
     private IEnumerable<CardScreenView> CardScreens => screens.Values.OfType<CardScreenView>();
 
@@ -47,22 +37,13 @@ public sealed partial class ScreenController
 
     public void HandleUpgradeDumpsterPowerPress() => HandleUpgradeDumpsterPowerPress(ignoreScrollDuration: false);
 
-    /// <summary>Leads to a card that feeds the fire, and names those that can make it bigger.</summary>
+    /// <summary>Leads to a card that feeds the fire.</summary>
     public void HandleUpgradeDumpsterPowerPress(bool ignoreScrollDuration)
     {
         ShowScreenThen(ScreenId.GangCards, () =>
-            GetCardScreen(ScreenId.GangCards).AutoScrollToAHelmoCard(ToCard, PointOutFireCards, ignoreScrollDuration)
+            GetCardScreen(ScreenId.GangCards).AutoScrollToAHelmoCard(ToCard, ignoreScrollDuration)
         );
         SetHudVisibility(true);
-    }
-
-    private void PointOutFireCards(SceneObject tile)
-    {
-        var cards = FireCardsToUpgrade.ToArray();
-        var ready = Array.FindAll(cards, card => card.CanUpgrade());
-        var (text, named) = ready is [] ? (BiggerFireLater, cards) : (BiggerFire, ready);
-        var names = named.Select(card => services.viewDataManager.OfCard(card.upgradeableId).localizedShortName);
-        ShowTooltip(tile, text.FormatLocalized(string.Join(", ", names)), PositionAlignment.VERTICAL);
     }
 
     public CardScreenView GetCardScreen(ScreenId screenId) => (CardScreenView)screens[screenId];

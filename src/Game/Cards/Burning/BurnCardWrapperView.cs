@@ -12,7 +12,6 @@ public sealed class BurnCardWrapperView : ViewTemplate
     private const int RoomForCharacters = 8;
 
     private static readonly LocalizableString NeededMark = new("Burn.needed");
-    private static readonly LocalizableString LaterMark = new("Burn.later");
     private static readonly LocalizableString SpareMark = new("Burn.spare");
 
     [Authored]
@@ -40,7 +39,7 @@ public sealed class BurnCardWrapperView : ViewTemplate
     [Authored]
     private SceneObject darkenArea = null!;
 
-    /// <summary>How many copies no upgrade needs, or which one needs those that are at stake.</summary>
+    /// <summary>How many copies the next upgrade can spare, or its level if it needs those that are at stake.</summary>
     [Authored]
     private Label neededLabel = null!;
 
@@ -99,19 +98,13 @@ public sealed class BurnCardWrapperView : ViewTemplate
         darkenArea.IsActiveSelf = amountSelected <= 0;
         minusButton.SetEnabled(amountSelected > 0);
         amountBG.Colour = amountSelected > 0 ? viewData.someSelectedCardsAmountBGColor : viewData.noSelectedCardsAmountBGColor;
-        ShowWhatIsNeeded();
+        neededLabel.Text =
+            Math.Max(1, amountSelected) <= Spare
+                ? SpareMark.FormatLocalized(Spare)
+                : NeededMark.FormatLocalized(card.shownLevel + 1);
         longPressAmountLabel.Text = $"{amountSelected}/{Owned}";
         amountLabel.Text =
             longPressAmountLabel.Text.Length <= RoomForCharacters ? longPressAmountLabel.Text : $"{amountSelected}";
-    }
-
-    private void ShowWhatIsNeeded()
-    {
-        var (atStake, spareForGood) = (Math.Max(1, amountSelected), Owned - card.CountCopiesToTop());
-        neededLabel.Text =
-            atStake <= spareForGood ? SpareMark.FormatLocalized(spareForGood)
-            : atStake <= Spare ? LaterMark.FormatLocalized(Spare)
-            : NeededMark.FormatLocalized(card.shownLevel + 1);
     }
 
     private void Connect(TzoButton button, Action step)

@@ -8,17 +8,11 @@ public sealed class BurnCardsConfirmDialog : BurnDialog
 {
     private const float IconOffset = 42;
 
-    private static readonly LocalizableString Warning = new("Burn.confirm.warning");
-    private static readonly LocalizableString NeededWarning = new("Burn.confirm.needed");
-
     [Authored]
     private Label amountLabel = null!;
 
     [Authored]
     private Transform amountIcon = null!;
-
-    [Authored]
-    private Label warningLabel = null!;
 
     [Authored]
     private TzoButton noButton = null!;
@@ -37,7 +31,6 @@ public sealed class BurnCardsConfirmDialog : BurnDialog
         var copies = burnCards.Sum(card => card.amount);
         amountLabel.Text = new LocalizableString(copies == 1 ? "Burn.confirm.one" : "Burn.confirm.many").FormatLocalized(copies);
         amountIcon.PlaceBeside(amountLabel, -IconOffset);
-        warningLabel.Text = NameNeeded(burnCards) is { } names ? NeededWarning.FormatLocalized(names) : Warning;
         noButton.onClick += HandleClosePress;
         yesButton.onClick += () => Burn(burnCards, crystalGainAmount);
     }

@@ -1,5 +1,4 @@
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -8,18 +7,8 @@ public sealed class BurnCardsDetailDialog : BurnDialog
 {
     private const float IconOffset = 50;
 
-    private static readonly LocalizableString NoneNeeded = new("Burn.detail.spare");
-    private static readonly LocalizableString Needed = new("Burn.detail.needed");
-
     [Authored]
     private Label cardsAmountLabel = null!;
-
-    /// <summary>Whether an upgrade will miss the cards.</summary>
-    [Authored]
-    private Label warningLabel = null!;
-
-    [Authored]
-    private Colour warningColour;
 
     [Authored]
     private Label crystalFromCardsLabel = null!;
@@ -48,7 +37,6 @@ public sealed class BurnCardsDetailDialog : BurnDialog
     {
         InitDialog(services);
         cardsAmountLabel.Text = $"{burnCards.Sum(card => card.amount)}";
-        ShowWhatIsNeeded(burnCards);
         crystalFromCardsLabel.Text = CrystalValue.Format(value.FromCards);
         crystalPowerLevelLabel.Text = $"{value.PowerLevel}";
         crystalBonusLabel.Text = CrystalValue.Format(value.FromBonus);
@@ -61,14 +49,6 @@ public sealed class BurnCardsDetailDialog : BurnDialog
             question.onBurntCards += () => ShowReward(value.Total);
             question.onCardsGone += Close;
         };
-    }
-
-    private void ShowWhatIsNeeded(List<SerializableCurrencyAmount> burnCards)
-    {
-        var names = NameNeeded(burnCards);
-        warningLabel.Text = names is null ? NoneNeeded : Needed.FormatLocalized(names);
-        if (names is not null)
-            warningLabel.Colour = warningColour;
     }
 
     private void ShowReward(double crystals)

@@ -6,8 +6,6 @@ namespace Vantor;
 /// <summary>The perks that a card gives to its favourite scheme.</summary>
 public sealed class CardDetailsBonusListView : ViewTemplate
 {
-    private static readonly LocalizableString Returns = new("Cards.details.favouriteReturns");
-
     [Authored]
     private AdvancedLayoutGroup layoutGroup = null!;
 
@@ -27,7 +25,7 @@ public sealed class CardDetailsBonusListView : ViewTemplate
         headerSchemeSprite.Picture = services.GetAssociatedSchemeViewData(card)?.spriteSmall;
         headerLabel.Colour = rarity.rarityTextUIColor;
         if (!modifierDatas.Any(services.HelpsThisSeason))
-            headerLabel.Text = services.DescribeReturn(modifierDatas.First().modifiableId, Returns) ?? notInSeasonLocId;
+            headerLabel.Text = notInSeasonLocId;
         foreach (var modifier in modifierDatas)
         {
             var data = services.viewDataManager.OfBonus(modifier.modifierCategory);

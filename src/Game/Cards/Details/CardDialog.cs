@@ -1,13 +1,10 @@
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 
 /// <summary>What the details of a gang card and of a scheme card have in common: a panel in the card's rarity, and a name.</summary>
 public abstract class CardDialog : ClosableDialog, IFtueHintDisplay
 {
-    private static readonly LocalizableString Returns = new("Cards.return.scheme");
-
     [Authored]
     private Sprite panelBG = null!;
 
@@ -62,19 +59,12 @@ public abstract class CardDialog : ClosableDialog, IFtueHintDisplay
         panelBG.Picture = services.viewDataManager.OfRarity(card).panelBGSprite;
         var look = services.viewDataManager.OfCard(card.upgradeableId);
         nameLabel.Text = look.localizedName;
-        services.ExplainOn(storyButton, storyButton.Object, () => TellStory(look));
+        services.ExplainOn(storyButton, storyButton.Object, () => look.localizedStory);
         backButton.onClick += HandleClosePress;
         this.AdoptNestedViews(_layerableElements, _layerableText);
         if (card.isUnlocked && VantorPlayerPrefs.GetCardViewedState(card) is CardViewedState.NotViewed)
             VantorPlayerPrefs.SetCardViewedState(card, CardViewedState.Viewed);
     }
-
-    /// <summary>A scheme's card costs beer, so the player has to know whether it will be of use again.</summary>
-    private string TellStory(CardViewData look) =>
-        card.currencyType is VantorCurrencyType.Scheme
-        && services.DescribeReturn(card.cardData.GetAssociatedSchemeId(services.dataManager), Returns) is { } back
-            ? $"{look.localizedStory}<br>{back}"
-            : look.localizedStory;
 
     protected void LeaveForStore(string productId)
     {

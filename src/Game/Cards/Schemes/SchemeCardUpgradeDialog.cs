@@ -47,9 +47,8 @@ public sealed class SchemeCardUpgradeDialog : GenericDialog
     private void WarnIfUseless(VantorCurrency card)
     {
         var schemeId = card.cardData.GetAssociatedSchemeId(services.dataManager)!;
-        var isPlayed = services.screenController.content.currentSeason!.HasBusiness(schemeId);
-        if (!isPlayed && services.DescribeReturn(schemeId, NoUseYet) is { } warning)
-            AddText(warning);
+        if (!services.screenController.content.currentSeason!.HasBusiness(schemeId))
+            AddText(NoUseYet);
     }
 
     /// <summary>

@@ -21,9 +21,6 @@ public sealed class SchemeCardView : HideableView, IPageable
     private static readonly LocalizableString Pays = new("Cards.scheme.willGive");
     private static readonly LocalizableString WillPay = new("Cards.scheme.wouldGive");
 
-    private static readonly LocalizableString Returns = new("Cards.scheme.returns");
-    private static readonly LocalizableString NotInSeason = new("Cards.scheme.notInSeason");
-
     [Authored]
     private Sprite panelBG = null!;
 
@@ -102,8 +99,6 @@ public sealed class SchemeCardView : HideableView, IPageable
 
     public bool upgradeAnimationComplete { get; private set; }
 
-    private string? SchemeId => card.cardData.GetAssociatedSchemeId(services.dataManager);
-
     public SchemeCardState state =>
         !card.isUnlocked ? SchemeCardState.Locked
         : earnings!.scheme is not { } scheme ? SchemeCardState.NotInEpisode
@@ -166,9 +161,7 @@ public sealed class SchemeCardView : HideableView, IPageable
 
         amounts.IsActiveSelf = state is SchemeCardState.Automated or SchemeCardState.CanAutomate;
         (payoutAmountText.Text, timeToGenerateText.Text) = (earnings!.payout, earnings.cycleTime);
-        if (state is SchemeCardState.NotInEpisode)
-            TellReturn(stateContainers[(int)state].GetBelow<Label>(includeInactive: true).First());
-        else if (state is SchemeCardState.Automated)
+        if (state is SchemeCardState.Automated)
             automatedValues.Show(earnings.perSecond, earnings.nextPerSecond, card, shared);
         else if (state is SchemeCardState.CanAutomate)
             ShowManualEarnings(isOpen: earnings.scheme!.businessSavedData.isPurchased);
@@ -177,8 +170,6 @@ public sealed class SchemeCardView : HideableView, IPageable
         multiplierValues.Show(card.MainModifier(), card, shared);
         UpdateButtons();
     }
-
-    private void TellReturn(Label label) => label.Text = services.DescribeReturn(SchemeId, Returns) ?? NotInSeason;
 
     private void ShowManualEarnings(bool isOpen)
     {

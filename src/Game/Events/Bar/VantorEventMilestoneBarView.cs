@@ -7,8 +7,6 @@ namespace Vantor;
 /// <summary>The top of an event's screen: the way to the next prize, the time left, and buttons for prizes and leaderboard.</summary>
 public sealed partial class VantorEventMilestoneBarView : ViewTemplate
 {
-    private static readonly LocalizableString Hint = new("Event.bar.hint");
-
     [Authored]
     private Label eventMilestoneProgressLabel = null!;
 
@@ -94,7 +92,6 @@ public sealed partial class VantorEventMilestoneBarView : ViewTemplate
         (eventEndsInLabel.Text, allMilestonesCompleteLabel.Text) = (viewData.eventEndsInLoc, viewData.milestoneAllCompleteLoc);
         eventRewardsButton.onClick += services.eventManager.ShowEventRewardsSummaryDialog;
         milestoneButton.onClick += services.eventManager.ShowEventRewardsSummaryDialog;
-        services.ExplainAtRest(milestoneButton, progressBar.Object, CountTickets);
         milestoneCompleteCheckbox.Init(services.viewDataManager.Get<GoalMilestoneViewData>(), completed: false);
         ConnectLeaderboardButton();
         ShowCrystals();
@@ -161,12 +158,6 @@ public sealed partial class VantorEventMilestoneBarView : ViewTemplate
         );
         progressBar.SetProgress(milestone.normalizedProgress);
     }
-
-    /// <summary>The bar counts those for one prize, the leaderboard all.</summary>
-    private string CountTickets() =>
-        track.activeMilestone is { } next
-            ? Hint.FormatLocalized(next.currencyRequired - next.currencyProgression, track.totalCurrencyCollected)
-            : viewData.milestoneAllCompleteLoc;
 
     private void ShowPrize()
     {

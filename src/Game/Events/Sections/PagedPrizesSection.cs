@@ -34,7 +34,12 @@ public abstract class PagedPrizesSection : GenericDialogSectionBase
     public void HandleNextPagePressed() => TurnPage(paginator.HasNextPage() && paginator.TrySwitchToNextPage());
 
     public void HandleShowTooltip(EventRewardMiniCardView card, CardViewData cardViewData) =>
-        services.Explain(card.Object, DescribeCard(cardViewData));
+        services.Explain(
+            card.Object,
+            services.currencyManager.FindCard(cardViewData.id)?.DescribeEffect() is { } effect
+                ? $"{cardViewData.localizedName}<br>{effect}"
+                : cardViewData.localizedName
+        );
 
     /// <summary>One card without a look leaves the whole row empty.</summary>
     protected void InitRewardCards(ScreenServices services, List<CachedEventReward> eventRewards, Paginator paginator)
@@ -80,18 +85,11 @@ public abstract class PagedPrizesSection : GenericDialogSectionBase
         }
 
         tile.onTooltipPress += HandleShowTooltip;
-        if (tile.look is { } look)
-            services.ExplainAtRest(tile.button, tile.Object, () => DescribeCard(look));
         tile.ShiftAbove(_layerableElements);
         _layerableElements.Add(tile.layerableElements);
         cardViews.Add(tile);
         return true;
     }
-
-    private string DescribeCard(CardViewData card) =>
-        services.currencyManager.FindCard(card.id)?.DescribeEffect() is { } effect
-            ? $"{card.localizedName}<br>{effect}"
-            : card.localizedName;
 
     private void AddPageIndicators()
     {

@@ -38,15 +38,6 @@ public static class CardUpgrades
         return Math.Clamp(card.GetUpgradeRequirement(card.upgradeableId), 0, owned);
     }
 
-    /// <summary>How many copies all upgrades up to the last level will take.</summary>
-    public static double CountCopiesToTop(this UpgradeableCurrency card)
-    {
-        var copies = 0d;
-        for (var level = card.currentLevel; card.GetCopiesFor(level) is { } needed; level++)
-            copies += needed;
-        return copies;
-    }
-
     /// <summary>The level that the card reaches with so many copies more, once its upgrades are paid.</summary>
     public static int GetLevelWith(this UpgradeableCurrency card, double copies)
     {

@@ -40,7 +40,7 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
         var data = services.viewDataManager.Get<DumpsterFirePromptDialogData>();
         var isFirstTime = seasonIndex <= LastFirstTimeSeason && content.contentSavedData.playthroughAmounts[seasonIndex] == 0;
         var isBiggest = services.GetPowerInfo(Economy.CATEGORY_ASCENSION_POWER) is { isMax: true };
-        var canGrow = !isFirstTime && !isBiggest && services.screenController.FireCardsToUpgrade.Any();
+        var canGrow = !isFirstTime && !isBiggest;
 
         AddHeader(seasonIndex, canAscend);
         AddTitle(

@@ -79,7 +79,7 @@ public static class BurningPlays
         player.Shot("choose");
     }
 
-    [Play("At the stove, spare copies come first. Those that the next upgrade needs are marked, and named before they burn")]
+    [Play("At the stove, spare copies come first, and those that the next upgrade needs are marked")]
     public static void NeededCopies(Player player)
     {
         player.Start(Saves.Season3);
@@ -95,16 +95,7 @@ public static class BurningPlays
         Assert.False(HasMark(views[0]));
         Assert.All(views[1..], view => Assert.True(HasMark(view) && view.card.CountNeededCopies() == view.card.Get()));
 
-        views[0].Select();
-        SeeWarning(player, "None of these is needed", "gives no refunds");
-        views[1].Select();
-        var name = player.NameOf(views[1].card.upgradeableId);
-        SeeWarning(player, $"You need them for the next level: {name}", $"needs copies of {name}.");
-
-        var (toTop, next) = (views[0].card.CountCopiesToTop(), views[0].card.CountNeededCopies());
-        player.See($"{views[0].card.Get() - next} not needed yet");
-        GiftAction.Give(player.Server, player.Services.game, CardIds.Salesman, (int)toTop);
-        player.See($"{views[0].card.Get() - toTop} to spare");
+        player.See($"{views[0].card.Get() - views[0].card.CountNeededCopies()} to spare");
         player.Shot("marks");
     }
 
@@ -186,19 +177,4 @@ public static class BurningPlays
 
     private static bool HasMark(BurnCardWrapperView view) =>
         view.Object.GetBelow<Label>().Any(label => label.Text.EndsWith("needs it"));
-
-    private static void SeeWarning(Player player, string first, string last)
-    {
-        player.Tap("sellButton");
-        player.See(first);
-        player.Wait(0.5f);
-        player.Shot("first-question");
-        player.Tap("yesButton");
-        player.See(last);
-        player.Wait(0.5f);
-        player.Escape();
-        player.SeeNo<BurnCardsConfirmDialog>();
-        player.Escape();
-        player.SeeNo<BurnCardsDetailDialog>();
-    }
 }

@@ -126,32 +126,6 @@ public static class CardsPlays
         player.Shot("first-details");
     }
 
-    [Play("A card of another season's scheme tells when that comes back")]
-    public static void SchemesComeBack(Player player)
-    {
-        player.Start(Saves.BeforeFire);
-        player.Tap("schemeCardsButton");
-        player.Wait(0.5f); // the list moves to the card that its mark is about
-        player.Tap("viewStatsButton");
-        player.Tap("storyButton");
-        player.See("The scheme comes back in the next season");
-        player.Wait(0.5f);
-        player.Shot("next-season");
-
-        player.Start(Saves.Season3); // Umbrella Rental was in season 1, which comes again after the last
-        player.Services.screenController.HandleUpgradeCardByType(CardIds.UmbrellaRental);
-        player.See("season 9");
-        player.Shot("season-9");
-
-        player.Start(Saves.Season8);
-        player.Tap("schemeCardsButton");
-        player.Tap("allEpisodesFilterButton");
-        player.Drag("scroller", new Vector2(0, 900));
-        player.See("Comes back in");
-        player.Wait(0.5f);
-        player.Shot("later");
-    }
-
     [Play("A tab opens at the card that its mark is about, also after the ones above have been upgraded")]
     public static void UpgradeFurtherDown(Player player)
     {

@@ -285,7 +285,7 @@ public static class UpgradePlays
         player.Wait(1.5f);
         var tile = player.See<CardScreenView>().container.FindCard(CardIds.GutterSpa);
         player.TapOver(tile.Object.ButtonNamed("upgradeButton"));
-        player.See("It brings nothing yet");
+        player.See("It brings nothing in this season");
         player.Wait(0.5f);
         player.Shot("warning");
         player.Escape();

@@ -59,7 +59,7 @@ public static class LeaderboardPlays
             .First()
             .SnapToTarget(CustomScroller.SnapTarget.Top);
         player.Wait(0.5f);
-        player.RestOn("prizeButton");
+        player.Tap("prizeButton");
         player.See("Every scheme in the alley");
         player.Wait(0.5f);
         player.Shot("prizes");

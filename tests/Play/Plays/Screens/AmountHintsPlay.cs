@@ -16,7 +16,7 @@ public static class AmountHintsPlay
             {
                 ("aboutCash", "Buys schemes"),
                 ("aboutBeer", "Makes your cards better"),
-                ("aboutEggs", "The store opens early next season"),
+                ("aboutEggs", "For crates at the store"),
             }
         )
         {
@@ -34,9 +34,6 @@ public static class AmountHintsPlay
         player.See("What this season earns");
 
         player.Start(Saves.EightSchemes);
-        player.Tap("aboutEggs");
-        player.See("For crates at the store");
-        Assert.False(player.Sees("The store opens"));
         player.Tap("aboutCash");
         player.See("After T come aa");
         player.Wait(0.5f);
@@ -48,14 +45,7 @@ public static class AmountHintsPlay
     {
         player.Start(Saves.Season3);
         player.Wait(1);
-        var hints = new[]
-        {
-            ("aboutCash", "Buys schemes"),
-            ("buyProgressButton", "That pays off"),
-            ("fairBubble", "prizes to win"),
-            ("adButton/button", "pays double for 4 hours"),
-            ("VideoAdForCurrencyNotificationView/button", "lays eggs"),
-        };
+        var hints = new[] { ("aboutCash", "Buys schemes"), ("buyProgressButton", "That pays off") };
         foreach (var (button, hint) in hints)
         {
             player.RestOn(button);

@@ -140,19 +140,14 @@ public static class FirePlays
         player.See<GangPerkInfoDialog>();
         player.Wait(0.5f);
         player.Escape();
-        player.SetAmount(CardIds.Volunteer, 0); // so that this card can't be upgraded
         player.Tap("UpgradeButton");
         player.SeeNo<DumpsterFirePromptDialog>();
-        player.See("Upgrade for a bigger fire: Toasted");
-        Assert.False(player.Sees("Repellent")); // it helps, too, but has no place among Helmo's cards
         Assert.Equal(ScreenId.GangCards, player.Services.screenController.currentScreen);
 
         player.SetAmount(CardIds.Toasted, 500);
         player.SetAmount(CurrencyIds.Beer, 50_000);
         while (player.Services.GetPowerInfo(Economy.CATEGORY_ASCENSION_POWER) is { isMax: false })
-            Assert.True(
-                player.Services.screenController.FireCardsToUpgrade.First(card => card.CanUpgrade()).TryUpgrade(player.Season)
-            );
+            Assert.True(FindFireCard(player).TryUpgrade(player.Season));
         player.Tap("homeButton");
         player.Tap("ascendButton");
         player.See("MAX");
@@ -160,6 +155,12 @@ public static class FirePlays
         player.Shot("biggest");
         Assert.False(player.CanTap("UpgradeButton"));
     }
+
+    private static VantorCurrency FindFireCard(Player player) =>
+        player
+            .Services.currencyManager.GetAllVantorCurrencies()
+            .Where(card => card.GetModifiersAffectingTheseCategories([Economy.CATEGORY_ASCENSION_POWER]).Count > 0)
+            .First(card => card.isUnlocked && card.CanUpgrade());
 
     /// <summary>At "34/50", 34 fiftieths of the bar are filled, although the level began at 20.</summary>
     private static void CheckPowerBar(Player player)

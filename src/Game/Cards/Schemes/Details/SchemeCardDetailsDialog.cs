@@ -82,7 +82,6 @@ public sealed class SchemeCardDetailsDialog : CardDialog
     private Label customerValueLabel = null!;
 
     private static readonly LocalizableString Level = new("Scheme.level");
-    private static readonly LocalizableString Returns = new("Cards.scheme.returns");
     private static readonly LocalizableString AutomationPrice = new("Cards.scheme.automationPrice");
     private static readonly LocalizableString AutomationLevel = new("Cards.scheme.automationLevel");
     private static readonly LocalizableString PerSecond = new("Cards.scheme.perSecond");
@@ -146,10 +145,7 @@ public sealed class SchemeCardDetailsDialog : CardDialog
         automatedCashPerSecondContainer.IsActiveSelf = IsAutomated;
         canAutomateCashPerSecondContainer.IsActiveSelf = isOpened && !IsAutomated;
         notAvailableContainer.IsActiveSelf = !isOpened;
-        notAvailableLabel.Text = earnings.scheme is null
-            ? services.DescribeReturn(card.cardData.GetAssociatedSchemeId(services.dataManager), Returns)
-                ?? data.notInEpisodeLocId
-            : data.notYetStartedLocId;
+        notAvailableLabel.Text = earnings.scheme is null ? data.notInEpisodeLocId : data.notYetStartedLocId;
         customerValueLabel.Text = isOpened
             ? new CustomerValue(services.screenController.content.currentSeason!, earnings.scheme!, services)
                 .DescribeUpToBonus()

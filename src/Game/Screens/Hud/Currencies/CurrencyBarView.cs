@@ -10,7 +10,6 @@ public sealed partial class CurrencyBarView : ViewTemplate, ICorrallable
     private const double LeastWithTwoLetters = 1e15;
 
     private static readonly LocalizableString TwoLetters = new("CurrencyBar.letters");
-    private static readonly LocalizableString StoreOpens = new("CurrencyBar.storeOpens");
 
     [Authored]
     private SceneObject corral = null!;
@@ -73,10 +72,6 @@ public sealed partial class CurrencyBarView : ViewTemplate, ICorrallable
     public CorralType corralType => CorralType.Darkens;
 
     public bool isCorralled => corral.IsActiveSelf;
-
-    /// <summary>For all of this season. The plus beside the eggs leads to the store, and opens with it.</summary>
-    private bool IsStoreClosed =>
-        eggsAddButton.isCorralled && services.corralManager.CountGoalsUntilRevealed(eggsAddButton) is null;
 
     private (CorrallableElement Element, string Id)[] Corrallables =>
         [
@@ -148,8 +143,6 @@ public sealed partial class CurrencyBarView : ViewTemplate, ICorrallable
         string Describe()
         {
             var use = look.localizedDescription;
-            if (currencyId == CurrencyIds.Eggs && IsStoreClosed)
-                use += $"<br>{StoreOpens}";
             return connector.Amount < LeastWithTwoLetters ? use : $"{use}<br>{TwoLetters}";
         }
     }

@@ -29,7 +29,6 @@ public sealed class OfferNotificationView : HomeNotificationViewBase
         ShowIcon(offer.Bundle(services).rewards[0].rewardId, services);
         offer.Tint(bgTintElements);
         lifetime.CountDown(timerText, () => offer.timeLeft);
-        services.ExplainAtRest(button!, Object, () => new LocalizableString(offer.offerData.nameLocId));
     }
 
     /// <summary>A scheme's picture has another shape than the others, and so a place of its own.</summary>
