@@ -2,6 +2,7 @@ using System.Runtime;
 using System.Threading.Tasks;
 using Tessaro.Engine;
 using Vantor.Desktop;
+using Vantor.Server;
 
 const string Title = "Alley";
 const string PlaceKey = "WindowPlace";
@@ -77,7 +78,7 @@ void Play(DataFolders folders)
     if (settings.Sound)
         stage.Get<SoundPlayer>().Output = SoundDevice.Open();
 
-    using var end = new EndOfSession(window);
+    using var end = new EndOfSession(window.Close);
     using var game = new DesktopGame(stage, settings.Server) { AllowsCheats = settings.Debug };
     game.Start();
     shown = window;

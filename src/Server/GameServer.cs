@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
 using Tessaro.Core;
 using Tessaro.Engine;
@@ -56,12 +55,6 @@ public sealed class GameServer
         catch (RefusedException refusal)
         {
             return refusal.ToReply();
-        }
-        catch (Exception problem)
-            when (problem is JsonException or FormatException or InvalidOperationException or KeyNotFoundException)
-        {
-            Log.Warning($"A call of {path} is refused as malformed: {problem}"); // or the server itself is at fault
-            return RefusedException.MalformedData(problem.Message).ToReply();
         }
         catch (Exception problem)
         {

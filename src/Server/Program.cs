@@ -1,3 +1,4 @@
+using System.Threading.Tasks;
 using Microsoft.Extensions.Configuration;
 using Vantor.Server;
 
@@ -33,6 +34,8 @@ catch (InvalidOperationException)
     return 2;
 }
 
+var end = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+using var session = new EndOfSession(() => end.TrySetResult());
 OnlineServices services;
 try
 {
@@ -47,7 +50,7 @@ catch (Exception problem) // a wrong address, or a file or port that another pro
 await using (services)
 {
     Console.WriteLine($"The game's online services listen at {services.Address}");
-    await OnlineServices.WaitForEnd();
+    await end.Task;
 }
 
 return 0;

@@ -14,6 +14,10 @@ internal sealed class RefusedException(string error, string message) : Exception
     /// <summary>The call names something that doesn't exist.</summary>
     public static RefusedException NotFound(string message) => new("DOCUMENT_NOT_FOUND", message);
 
+    /// <summary>The game sends again later, and tells the player.</summary>
+    public static RefusedException DiskFull() =>
+        new(BackendErrorTexts.TextOf(BackendResponseError.CouchbaseException), BackendErrorTexts.DiskFull);
+
     public JsonObject ToReply() =>
         new()
         {

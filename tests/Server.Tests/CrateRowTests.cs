@@ -61,6 +61,16 @@ public sealed class CrateRowTests : IDisposable
         Assert.InRange(AmountOf("Currency102"), 10, 100);
     }
 
+    [Fact]
+    public void A_new_start_brings_no_other_luck()
+    {
+        var first = Ask(drawn: 0).ToString();
+        game.Call("service/resetUser", []);
+        game.SignIn();
+        game.Begin("VantorContent1");
+        Assert.Equal(first, Ask(drawn: 0).ToString());
+    }
+
     /// <summary>What the next crate would pay if the player lacked the card.</summary>
     private Dictionary<string, double> NextWithout(string cardId)
     {

@@ -39,6 +39,19 @@ public sealed class DatabaseTests : IDisposable
     }
 
     [Fact]
+    public void The_file_alone_holds_what_a_killed_server_has_kept()
+    {
+        using (var database = new Database(Players))
+        {
+            Keep(database, 1, "30");
+            File.Copy(Players, $"{Players}.moved");
+        }
+
+        File.Move($"{Players}.moved", Players, overwrite: true);
+        Assert.Equal((SaveRecovery.None, "30"), Open());
+    }
+
+    [Fact]
     public void A_missing_database_comes_back_from_its_copy_but_not_from_a_damaged_one()
     {
         File.Delete(Players);
@@ -80,7 +93,7 @@ public sealed class DatabaseTests : IDisposable
     public void A_copy_that_is_made_while_players_save_holds_whole_saves_only()
     {
         using var database = new Database(Players);
-        database.Write(connection => connection.Execute("INSERT INTO events VALUES (1, '', hex(zeroblob(9000000)), 0)"));
+        database.Write(connection => connection.Execute("CREATE TABLE filler AS SELECT hex(zeroblob(9000000))"));
         var saves = 0;
         for (var copying = Task.Run(database.Copy); !copying.IsCompleted; saves++)
             database.Write(connection =>
@@ -130,7 +143,7 @@ public sealed class DatabaseTests : IDisposable
     public void A_database_from_before_the_checksums_is_taken_as_it_is()
     {
         using (var old = SqliteCommands.Open(Players))
-            old.Execute("DROP TABLE checksums; ALTER TABLE events DROP COLUMN uid; UPDATE records SET value = '21'");
+            old.Execute("DROP TABLE checksums; CREATE TABLE events (event TEXT); UPDATE records SET value = '21'");
 
         Assert.Equal((SaveRecovery.None, "21"), Open());
         Assert.Equal((SaveRecovery.None, "21"), Open());

@@ -2,11 +2,9 @@ using System.Net;
 using System.Net.Http;
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Threading.Tasks;
 using Tessaro.Engine;
-using Tessaro.Services.Trackwell;
 
 namespace Vantor.Server.Tests;
 
@@ -42,22 +40,6 @@ internal sealed class GameClient(string address, string platformId, string? secr
 
     public Task<HttpResponseMessage> Send(string path, string body) =>
         line.PostAsync(path, new StringContent(body, Encoding.ASCII, "application/x-www-form-urlencoded"));
-
-    /// <summary>Sends one analytics event.</summary>
-    public Task<HttpResponseMessage> Report(Dictionary<string, object> entry)
-    {
-        HMACAuthenticator.SignData(entry, BackendSecrets.Read().AnalyticsSecret);
-        return Report(JsonSerializer.Serialize(new[] { entry }));
-    }
-
-    public Task<HttpResponseMessage> Report(string events)
-    {
-        var signature = HMACAuthenticator.CreateSignature(new() { ["events"] = events }, BackendSecrets.Read().AnalyticsSecret);
-        return line.PostAsync(
-            "api/events/logBatchEvent",
-            new FormUrlEncodedContent([new("events", events), new("signature", signature)])
-        );
-    }
 
     public string Sign(params (string Name, string Value)[] fields)
     {

@@ -169,41 +169,6 @@ public sealed class OnlineServicesTests : IAsyncLifetime
         Assert.Equal(HttpStatusCode.NotFound, outside.StatusCode);
     }
 
-    [Fact]
-    public async Task An_event_that_comes_again_is_kept_once()
-    {
-        var secret = BackendSecrets.Read().AnalyticsSecret;
-        var entry = new Dictionary<string, object> { ["event"] = "action", ["name"] = "tapped" };
-        HMACAuthenticator.SignData(entry, secret);
-        var forged = new Dictionary<string, object>(entry) { ["name"] = "forged" };
-        var batch = new Dictionary<string, object>
-        {
-            ["events"] = JsonSerializer.Serialize(new[] { entry, forged }),
-            ["appId"] = "a b",
-        };
-        HMACAuthenticator.SignData(batch, secret);
-
-        using var line = new HttpClient();
-        async Task<string> Post() =>
-            await (
-                await line.PostAsync(
-                    services.Addresses.Analytics + "logBatchEvent/",
-                    new FormUrlEncodedContent(batch.ToDictionary(field => field.Key, field => (string)field.Value))
-                )
-            ).Content.ReadAsStringAsync();
-        Assert.Equal("""{"authentication":true,"success":true}""", await Post());
-        Assert.Equal("""{"authentication":true,"success":true}""", await Post());
-        batch["appId"] = "b";
-        Assert.Equal("""{"authentication":false,"success":false}""", await Post());
-
-        await services.DisposeAsync();
-        using var kept = new SqliteConnection($"Data Source={Players};Pooling=False");
-        kept.Open();
-        using var count = kept.CreateCommand();
-        count.CommandText = "SELECT count(*) FROM events";
-        Assert.Equal(1L, count.ExecuteScalar());
-    }
-
     [Theory]
     [InlineData(0)]
     [InlineData(4096)]
@@ -266,23 +231,13 @@ public sealed class OnlineServicesTests : IAsyncLifetime
     {
         const string Name = "Mortimer Whiskers";
         await game.Call("service/updateUserFacebookId", ("facebookId", "7"), ("facebookName", Name));
-        await Report("before");
         await services.DisposeAsync();
         Start();
+        Assert.Equal(["players.db", "players.db.copy"], FilesWith(Name));
+
         await game.SignIn();
-        Assert.Equal(["players.db", "players.db.copy"], FilesWith($"{Name} before"));
-
         await game.Call("service/deleteUserData");
-        await Report("after");
         Assert.Empty(FilesWith(Name));
-
-        async Task Report(string when)
-        {
-            using var reply = await game.Report(
-                new Dictionary<string, object> { ["user"] = """{"id":1}""", ["name"] = $"{Name} {when}" }
-            );
-            reply.EnsureSuccessStatusCode();
-        }
 
         IEnumerable<string> FilesWith(string text) =>
             from file in new DirectoryInfo(content.Folder).GetFiles("players.db*")

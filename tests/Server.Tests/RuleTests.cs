@@ -270,7 +270,7 @@ public sealed class RuleTests : IDisposable
         Assert.Equal(20 + drawn, game.Number(Beer));
     }
 
-    /// <summary>It asks for bag after bag, starts anew in between, always claims the best that it has seen, and then begins another life.</summary>
+    /// <summary>It asks for bag after bag, starts anew in between, always claims the best that it has seen. Each life has a luck of its own.</summary>
     [Fact]
     public void A_changed_game_that_chooses_its_crates_gets_no_more_than_others()
     {
@@ -279,7 +279,11 @@ public sealed class RuleTests : IDisposable
         var beer = 0.0;
         for (var life = 0; life < Lives; life++)
         {
-            game.WithPlayer(player => player.Owed.Add(Owed.Crate("Chest"), Crates));
+            game.WithPlayer(player =>
+            {
+                player.Notes("fact")["crateSeed"] = $"{life}";
+                player.Owed.Add(Owed.Crate("Chest"), Crates);
+            });
             for (var crate = 0; crate < Crates; crate++)
             {
                 Open("Chest", Enumerable.Range(0, 8).Max(_ => Roll("Chest")[..2].Max()));

@@ -37,7 +37,7 @@ internal sealed class SignInCalls : IServerFeature
     /// <exception cref="RefusedException">There is no place for a new player now.</exception>
     private void TakePlace(FeatureRegistry server, Visitor visitor)
     {
-        if (server.Database.HasRoomForNewPlayers && visitor.TakePlace(server.Players.SteadyTime()))
+        if (visitor.TakePlace(server.Players.SteadyTime()) && server.Database.HasRoomForNewPlayers)
         {
             isClosed = false;
             return;

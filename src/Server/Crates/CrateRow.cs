@@ -20,11 +20,14 @@ internal sealed class CrateRow
 
     private readonly VantorGachaRewardData crate;
     private readonly Notes notes;
+    private readonly string seed;
 
     public CrateRow(FeatureRegistry server, Player player, VantorGachaRewardData crate)
     {
         (this.crate, notes) = (crate, player.Notes("crateRow"));
-        notes["seed"] ??= server.Roll(random => random.NextInt64()).ToString(CultureInfo.InvariantCulture);
+        var facts = player.Notes("fact"); // they outlive a new start: else players could start anew until the first crate has what they want
+        seed = facts["crateSeed"] ??= notes["seed"]
+            ?? server.Roll(random => random.NextInt64()).ToString(CultureInfo.InvariantCulture);
     }
 
     /// <summary>
@@ -106,5 +109,5 @@ internal sealed class CrateRow
     private RewardResult?[] Roll(int opening, CrateRoller roller) =>
         [.. crate.gachaSlots.Select((slot, number) => roller.Roll(slot, DiceOf($"{crate.id} {opening} {number}")))];
 
-    private int DiceOf(string draw) => BitConverter.ToInt32(SHA256.HashData(Encoding.UTF8.GetBytes($"{notes["seed"]} {draw}")));
+    private int DiceOf(string draw) => BitConverter.ToInt32(SHA256.HashData(Encoding.UTF8.GetBytes($"{seed} {draw}")));
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Vantor.Server;
@@ -65,6 +66,20 @@ internal sealed class CallFields(IReadOnlyDictionary<string, string> values, Vis
 {
     /// <summary>Null for a game in the same process.</summary>
     public Visitor? Visitor => visitor;
+
+    /// <summary>Reads what the game has written. If that fails, the call is malformed, and not the server at fault.</summary>
+    public static T Read<T>(Func<T> read)
+    {
+        try
+        {
+            return read();
+        }
+        catch (Exception problem)
+            when (problem is JsonException or FormatException or InvalidOperationException or KeyNotFoundException)
+        {
+            throw RefusedException.MalformedData(problem.Message);
+        }
+    }
 
     /// <exception cref="RefusedException">The call lacks the field.</exception>
     public string this[string name] =>

@@ -26,14 +26,11 @@ internal static class GameCallRoutes
             Answer(call, $"{group}/{name}")
         );
 
-        async Task Answer(HttpContext call, string path)
+        Task Answer(HttpContext call, string path)
         {
             var visitor = visitors[call.Connection.RemoteIpAddress ?? IPAddress.None];
             var turns = path == DeleteAccountPendingDialog.DELETE_USER_SERVICE_CALL ? deletions : visitor.Turns;
-            var reply = await uploads.Receive(call, turns, body => Task.FromResult(calls.Answer(path, body, clock(), visitor)));
-            call.Response.StatusCode = reply.Status;
-            call.Response.ContentLength = reply.Body.Length;
-            await call.Response.Body.WriteAsync(reply.Body, call.RequestAborted);
+            return uploads.Answer(call, turns, body => calls.Answer(path, body, clock(), visitor));
         }
     }
 }

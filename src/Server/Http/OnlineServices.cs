@@ -1,5 +1,4 @@
 using System.Net;
-using System.Runtime.InteropServices;
 using System.Threading;
 using System.Threading.Tasks;
 using Microsoft.AspNetCore.Builder;
@@ -61,7 +60,11 @@ public sealed class OnlineServices : IAsyncDisposable
         builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None); // a failed start is the caller's to report
         builder.Logging.AddFilter("Microsoft.AspNetCore.Server.Kestrel", LogLevel.Error); // it warns of each line that breaks off
         builder.WebHost.UseUrls(settings.Url);
-        builder.WebHost.ConfigureKestrel(server => server.Limits.MaxRequestBodySize = settings.LargestCall);
+        builder.WebHost.ConfigureKestrel(server =>
+        {
+            server.Limits.MaxRequestBodySize = settings.LargestCall;
+            server.Limits.MinResponseDataRate = new(bytesPerSecond: 64 << 10, gracePeriod: TimeSpan.FromSeconds(20));
+        });
 
         var secrets = BackendSecrets.Read(settings.Secrets);
         var isShared = settings.Owner is null;
@@ -80,8 +83,8 @@ public sealed class OnlineServices : IAsyncDisposable
             application.MapGet("/probe/{number}", () => Results.NoContent());
             application.MapAssets(settings.Content);
             application.MapPages(settings.Content);
+            application.MapPost("/api/events/logBatchEvent", () => Results.Json(new { authentication = true, success = true })); // nobody reads them
             var uploads = new Uploads(most: LargestCallsAtOnce * settings.LargestCall);
-            new AnalyticsSink(database, secrets.AnalyticsSecret, uploads).Map(application);
             var game = new GameServer(settings, dice ?? new Random(), database);
             game.Features.RaiseMappingRoutes(application);
             application.MapGameCalls(game, secrets.DecipherAppSecret(), uploads, clock ?? (static () => DateTime.UtcNow));
@@ -101,21 +104,6 @@ public sealed class OnlineServices : IAsyncDisposable
     /// <summary>Everything that can be asked for over HTTP.</summary>
     internal IEnumerable<RouteEndpoint> ListRoutes() =>
         ((IEndpointRouteBuilder)application).DataSources.SelectMany(source => source.Endpoints).OfType<RouteEndpoint>();
-
-    /// <summary>Until the system, or Ctrl+C, asks the program to end.</summary>
-    public static async Task WaitForEnd()
-    {
-        var end = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
-        using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
-        await end.Task;
-
-        void End(PosixSignalContext signal)
-        {
-            signal.Cancel = true;
-            end.TrySetResult();
-        }
-    }
 
     /// <summary>Answers what has been asked, then ends.</summary>
     public async ValueTask DisposeAsync()

@@ -3,12 +3,13 @@ using System.Diagnostics;
 using System.Threading;
 using System.Threading.Tasks;
 using Microsoft.AspNetCore.Http;
+using Tessaro.Engine;
 
 namespace Vantor.Server;
 
 /// <summary>
-/// Receives what the calls bring, and limits what all of them hold together. When that gets too much, the slowest that isn't being
-/// answered yet is dropped: the one that has held the most for the longest. An honest game sends again.
+/// Receives what the calls bring, and limits what all of them hold together until they are answered. When that gets too much, the
+/// slowest is dropped: the one that has held the most for the longest. An honest game sends again.
 /// </summary>
 /// <param name="most">in bytes</param>
 internal sealed class Uploads(long most)
@@ -17,8 +18,10 @@ internal sealed class Uploads(long most)
     private readonly HashSet<Upload> arriving = [];
     private long held;
 
-    /// <param name="turns">One is taken when the call is complete, and given back with the answer.</param>
-    public async Task<T> Receive<T>(HttpContext call, SemaphoreSlim turns, Func<byte[], Task<T>> answer)
+    /// <param name="turns">
+    /// One is taken when the call is complete, and given back when the reply is sent: who doesn't read it keeps nobody else waiting.
+    /// </param>
+    public async Task Answer(HttpContext call, SemaphoreSlim turns, Func<byte[], HttpReply> answer)
     {
         var upload = new Upload(call);
         call.Response.OnCompleted(() => Release(upload));
@@ -28,7 +31,12 @@ internal sealed class Uploads(long most)
         {
             lock (changing)
                 arriving.Remove(upload);
-            return await answer(bytes);
+            var reply = answer(bytes);
+            bytes = [];
+            await Release(upload);
+            call.Response.StatusCode = reply.Status;
+            call.Response.ContentLength = reply.Body.Length;
+            await call.Response.Body.WriteAsync(reply.Body, call.RequestAborted);
         }
         finally
         {

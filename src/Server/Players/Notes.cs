@@ -7,7 +7,7 @@ namespace Vantor.Server;
 /// </summary>
 public sealed class Notes(string kind)
 {
-    private const int BytesBesideLetters = 100;
+    internal const int BytesBesideLetters = 100;
 
     private readonly Dictionary<string, string> texts = [];
     private readonly Dictionary<string, string?> changes = [];

@@ -7,6 +7,15 @@ namespace Vantor.Server;
 /// <summary>What the server keeps of a player.</summary>
 public sealed class Player
 {
+    /// <summary>In bytes of <see cref="Size"/>. Who has signed in and played no further takes up much less, any real game more.</summary>
+    internal const long LeastGame = 16 << 10;
+
+    /// <summary>How many players have a game that isn't smaller.</summary>
+    internal static readonly string CountGames = $"""
+        SELECT count(*) FROM (SELECT uid FROM records GROUP BY uid
+        HAVING sum({Server.Notes.BytesBesideLetters} + {sizeof(char)} * (length(key) + length(value))) >= {LeastGame})
+        """;
+
     private const string ContentFact = "contentId";
     private const string OverFact = "over";
     private const string BegunFact = "begun.";

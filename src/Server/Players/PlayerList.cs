@@ -52,7 +52,11 @@ internal sealed class PlayerList(Database database)
         try
         {
             var player = seat.Player ??= database.Read(connection => Find(seat.Uid, connection));
+            var before = player.Size;
             var result = call(player);
+            if (before < Player.LeastGame && player.Size >= Player.LeastGame && !database.HasRoomForNewPlayers)
+                throw RefusedException.DiskFull();
+
             if (player.TakeChanges() is { } store)
                 database.Write(store);
             Measure(seat, player.Size);

@@ -11,7 +11,7 @@ internal sealed class SentAction
 
     public SentAction(JsonElement entry)
     {
-        Name = Field(entry, "name", JsonValueKind.String).GetString()!;
+        Name = TextOf(entry, "name");
         Data = Field(entry, "data", JsonValueKind.Object);
         WantsAnswer = entry.TryGetProperty("requiresResponse", out var flag) && flag.ValueKind == JsonValueKind.True;
     }
@@ -26,7 +26,7 @@ internal sealed class SentAction
     /// <summary>When the game says that it happened; null for an action without a time.</summary>
     public DateTime? Time => Data.TryGetProperty("timestamp", out _) ? UnixTime.ToDateTime(Long("timestamp")) : null;
 
-    public string Text(string field) => Field(Data, field, JsonValueKind.String).GetString()!;
+    public string Text(string field) => TextOf(Data, field);
 
     public int Int(string field) =>
         Field(Data, field, JsonValueKind.Number).TryGetInt32(out var number) ? number : throw Unusable(field);
@@ -45,11 +45,7 @@ internal sealed class SentAction
         [
             .. Field(Data, field, JsonValueKind.Array)
                 .EnumerateArray()
-                .Select(entry => new SerializableCurrencyAmount(
-                    Field(entry, "currencyId", JsonValueKind.String).GetString()!,
-                    NumberOf(entry, "amount"),
-                    0
-                )),
+                .Select(entry => new SerializableCurrencyAmount(TextOf(entry, "currencyId"), NumberOf(entry, "amount"), 0)),
         ];
 
     /// <summary>What the game says that the action paid, by currency. It only tells which rolled results were drawn.</summary>
@@ -57,7 +53,7 @@ internal sealed class SentAction
     {
         var claimed = new Dictionary<string, double>();
         foreach (var reward in Field(Data, "rewards", JsonValueKind.Object).EnumerateObject())
-            claimed[reward.Name] = NumberOf(reward.Value, "delta");
+            claimed[CallFields.Read(() => reward.Name)] = NumberOf(reward.Value, "delta");
         return claimed;
     }
 
@@ -65,6 +61,9 @@ internal sealed class SentAction
     public void AnswerWith(Func<JsonNode> makeAnswer) => answer = makeAnswer;
 
     public JsonNode MakeAnswer() => answer();
+
+    private static string TextOf(JsonElement data, string field) =>
+        CallFields.Read(() => Field(data, field, JsonValueKind.String).GetString()!);
 
     private static double NumberOf(JsonElement data, string field) =>
         Field(data, field, JsonValueKind.Number).TryGetDouble(out var number) && double.IsFinite(number)

@@ -32,14 +32,18 @@ internal sealed class SaveCalls : IServerFeature
         if (player.Batches.FindReply(token) is { } known)
             return known;
 
-        SentAction[] actions = [.. JsonElement.Parse(fields["actions"]).EnumerateArray().Select(entry => new SentAction(entry))];
+        var actions = CallFields.Read(() =>
+            JsonElement.Parse(fields["actions"]).EnumerateArray().Select(entry => new SentAction(entry)).ToArray()
+        );
         var beginnings = actions.Count(action => action.Name == nameof(VantorBeginContentAction));
         if (beginnings > 1)
             throw RefusedException.InvalidActions("A batch begins one content at most");
 
         // A game that begins a content has no state of it yet: it waits for the one in the answer.
         var sent =
-            beginnings == 0 && player.ContentId is not null ? SentState.Read(fields["userDelta"], fields["checksum"]) : null;
+            beginnings == 0 && player.ContentId is not null
+                ? CallFields.Read(() => SentState.Read(fields["userDelta"], fields["checksum"]))
+                : null;
         using var replay = new BatchReplay(server, player, sent, now);
         var reply = new JsonObject { ["results"] = Take(replay, actions) };
 

@@ -23,7 +23,7 @@ internal static class Checksums
         connection.Execute(
             "CREATE TABLE IF NOT EXISTS checksums (name TEXT PRIMARY KEY, columns TEXT NOT NULL, sum INTEGER NOT NULL) WITHOUT ROWID"
         );
-        foreach (var table in connection.Tables().Except(["checksums", "events"], StringComparer.OrdinalIgnoreCase)) // a damaged event is worth no lost save
+        foreach (var table in connection.Tables().Except(["checksums"], StringComparer.OrdinalIgnoreCase))
         {
             var columns = string.Join(',', connection.ColumnsOf(table));
             if (connection.Find("SELECT columns FROM checksums WHERE name = $1", table) as string != columns)

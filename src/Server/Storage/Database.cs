@@ -13,7 +13,6 @@ internal sealed class Database : IDisposable
         CREATE TABLE IF NOT EXISTS players (uid INTEGER PRIMARY KEY AUTOINCREMENT);
         CREATE TABLE IF NOT EXISTS accounts (service TEXT, id TEXT, uid INTEGER NOT NULL, PRIMARY KEY (service, id)) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS records (uid INTEGER, kind TEXT, key TEXT, value TEXT NOT NULL, PRIMARY KEY (uid, kind, key)) WITHOUT ROWID;
-        CREATE TABLE IF NOT EXISTS events (number INTEGER PRIMARY KEY, signature TEXT NOT NULL UNIQUE, event TEXT NOT NULL);
         """;
 
     private const long KeptForSaves = 256 << 20;
@@ -64,27 +63,27 @@ internal sealed class Database : IDisposable
         Execute("PRAGMA locking_mode = EXCLUSIVE"); // a second server on the same file would know nothing of this one's players
         Execute("PRAGMA journal_mode = WAL");
         Execute("PRAGMA synchronous = FULL");
-        Execute("PRAGMA secure_delete = ON"); // what a player has deleted must not stay in the file's free space
         Execute("PRAGMA temp_store = MEMORY");
-        if (hasOnePlayer)
-            Execute("PRAGMA wal_autocheckpoint = 1"); // every save reaches the main file, since a damaged log goes unnoticed
+        if (connection.Tables().Contains("events"))
+            Execute("DROP TABLE events; VACUUM"); // reports of games, which older servers kept
 
+        Execute("PRAGMA secure_delete = ON"); // what a player has deleted must not stay in the file's free space
+        Execute("PRAGMA wal_autocheckpoint = 1"); // each save reaches the main file: a damaged log goes unnoticed, and a copied file lacks it
         Execute("BEGIN");
-        MakeTables();
+        Execute(Tables);
         Checksums.Follow(connection);
         Execute("COMMIT");
     }
 
-    /// <summary>Saves come first: whatever else needs room on the disk has to leave some for them.</summary>
-    /// <param name="bytes">how much it needs</param>
-    public bool HasRoom(long bytes = 0) => FreeSpace() - bytes > KeptForSaves;
-
     /// <summary>Whether the server stands alone and keeps its players. Anybody may come to it.</summary>
     public bool IsShared => file is not null && !hasOnePlayer;
 
-    /// <summary>Whether everybody would find room for the largest state even if eight more came.</summary>
+    /// <summary>
+    /// Whether everybody who has saved a game would find room for the largest one even if eight more came. A server with one player
+    /// doesn't ask.
+    /// </summary>
     public bool HasRoomForNewPlayers =>
-        FreeSpace() > LargestPlayer * (8 + Read(connection => (long)connection.Find("SELECT count(*) FROM players")!));
+        !IsShared || FreeSpace() > LargestPlayer * (8 + Read(connection => (long)connection.Find(Player.CountGames)!));
 
     /// <summary>Bytes on the database's disk. Tests have a disk of their own.</summary>
     public Func<long> FreeSpace { get; set; }
@@ -112,10 +111,7 @@ internal sealed class Database : IDisposable
             }
             catch (SqliteException problem) when (IsDiskFull(problem))
             {
-                throw new RefusedException(
-                    BackendErrorTexts.TextOf(BackendResponseError.CouchbaseException),
-                    BackendErrorTexts.DiskFull
-                );
+                throw RefusedException.DiskFull();
             }
         }
     }
@@ -155,7 +151,7 @@ internal sealed class Database : IDisposable
         {
             if (isEnding)
                 return;
-            if (HasRoom(new FileInfo(file).Length))
+            if (FreeSpace() - new FileInfo(file).Length > KeptForSaves)
                 copy!.Refresh(connection, () => isEnding);
             else
                 Log.Warning("The disk is nearly full, so the players aren't copied.");
@@ -204,13 +200,6 @@ internal sealed class Database : IDisposable
         {
             return long.MaxValue; // some drives don't tell
         }
-    }
-
-    private void MakeTables()
-    {
-        Execute(Tables);
-        if (!connection.ColumnsOf("events").Contains("uid"))
-            Execute("ALTER TABLE events ADD COLUMN uid INTEGER NOT NULL DEFAULT 0"); // the first databases had none
     }
 
     private void Execute(string sql) => connection.Execute(sql);

@@ -35,21 +35,24 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
         if (Refresh())
             return SaveRecovery.None;
 
-        var problem = File.Exists(file) ? $"{file} is damaged and now {aside}." : $"{file} is missing.";
+        var damage = File.Exists(file) ? $"{file} is damaged and now {aside}. " : "";
         PutAside(file, aside);
         foreach (var sound in Copies.ToArray())
         {
             if (IsSound(sound))
             {
                 SafeFile.Write(file, File.ReadAllBytes(sound));
-                Log.Error($"{problem} All players are back where they were {File.GetLastWriteTimeUtc(sound):u}.");
+                Log.Write(
+                    damage.Length > 0 ? LogLevel.Error : LogLevel.Log, // whoever wants the copy moves the file away
+                    $"{damage}All players are back where they were {File.GetLastWriteTimeUtc(sound):u}."
+                );
                 return SaveRecovery.BackToCopy;
             }
 
             PutAside(sound, $"{copy}.damaged");
         }
 
-        Log.Error($"{problem} There is no sound copy, so all players begin anew.");
+        Log.Error($"{damage}There is no sound copy, so all players begin anew.");
         return SaveRecovery.NewGame;
     }
 

@@ -67,7 +67,7 @@ internal sealed class PracticeStoreCalls : IServerFeature
 
     private JsonObject Buy(Player player, CallFields fields, DateTime now)
     {
-        var (id, sku) = (Guid.Parse(fields["orderId"]).ToString(), fields["sku"]);
+        var (id, sku) = (CallFields.Read(() => Guid.Parse(fields["orderId"])).ToString(), fields["sku"]);
         if (orders.Find(player, id) is { } repeated)
             return Describe(repeated);
 

@@ -21,8 +21,8 @@ internal sealed class PurchaseCalls : IServerFeature
     /// <summary>Genuine is only the very receipt that was issued to this player for this product.</summary>
     private JsonObject Verify(Player player, CallFields fields, DateTime now)
     {
-        using var sent = JsonDocument.Parse(fields["order"]);
-        string Text(string member) => sent.RootElement.GetProperty(member).GetString() ?? "";
+        var sent = CallFields.Read(() => JsonElement.Parse(fields["order"]));
+        string Text(string member) => CallFields.Read(() => sent.GetProperty(member).GetString() ?? "");
 
         var isGenuine =
             orders.Find(player, Text("transactionId")) is { } order

@@ -21,7 +21,6 @@ internal static class MemoryReport
             if (samples.Count < DrawnInTwoMinutes)
                 return;
 
-            player.Server.ForgetReports();
             GarbageWatch.CloseGaps(); // as when the player looks away; in this hurry the garbage of hours would pile up
             Console.WriteLine(
                 $"minute {minutes += 2, 4}: {samples.Average():0} MB, at most {samples.Max()}, {Environment.WorkingSet >> 20} after a rest"

@@ -63,37 +63,34 @@ public sealed class FloodTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task New_events_take_the_place_of_the_oldest()
+    public async Task Nobody_waits_for_who_does_not_read_the_replies()
     {
-        services.Database.Write(database =>
-            database.Execute(
-                """
-                WITH RECURSIVE old(number) AS (SELECT 1 UNION ALL SELECT number + 1 FROM old WHERE number < 1500)
-                INSERT INTO events SELECT number, number, hex(zeroblob(30000)), 0 FROM old
-                """
-            )
-        );
-        Assert.Equal(HttpStatusCode.OK, await Report("new"));
+        const int Lines = 4; // their calls are as much as the server holds at once
+        var settings = new ServerSettings { Content = content.Folder, Proxy = "127.0.0.1" };
+        await using var server = OnlineServices.Start(settings);
+        using var visitor = new GameClient(server.Address, "visitor");
+        await visitor.SignIn();
+        var call = Echo((int)settings.LargestCall - Echo(0).Length - 10);
+        var lines = Enumerable.Range(0, Lines).Select(_ => new TcpClient { ReceiveBufferSize = 1 << 10 }).ToArray();
+        await Task.WhenAll(lines.Select(SendAndReadOneByte));
 
-        var (bytes, newest) = services.Database.Read(database =>
-            (
-                database.Find("SELECT sum(length(event)) FROM events"),
-                database.Find("SELECT event FROM events ORDER BY number DESC")
-            )
-        );
-        Assert.InRange((long)bytes!, 50 << 20, 64 << 20);
-        Assert.Contains("new", (string)newest!, StringComparison.Ordinal);
-    }
+        using var friend = new GameClient(server.Address, "friend");
+        await friend.SignIn();
+        foreach (var line in lines)
+            line.Dispose();
 
-    [Fact]
-    public async Task A_disk_that_is_nearly_full_is_left_to_the_saves()
-    {
-        services.Database.FreeSpace = () => 100 << 20;
-        Assert.Equal(HttpStatusCode.ServiceUnavailable, await Report("extra"));
-        await game.SignIn();
+        // The reply names the unknown action.
+        string Echo(int length) =>
+            visitor.Sign(("token", "t"), ("actions", $$"""[{"name":"{{new('a', length)}}","data":{} }]"""));
 
-        services.Database.FreeSpace = () => 1 << 30;
-        Assert.Equal(HttpStatusCode.OK, await Report("extra"));
+        async Task SendAndReadOneByte(TcpClient line)
+        {
+            await line.ConnectAsync(new Uri(server.Address).Host, new Uri(server.Address).Port);
+            var head =
+                $"POST /service/saveUser HTTP/1.1\r\nHost: x\r\nX-Forwarded-For: 10.0.0.1\r\nContent-Length: {call.Length}\r\n\r\n";
+            await line.GetStream().WriteAsync(Encoding.ASCII.GetBytes(head + call));
+            await line.GetStream().ReadExactlyAsync(new byte[1]);
+        }
     }
 
     [Fact]
@@ -109,12 +106,24 @@ public sealed class FloodTests : IAsyncLifetime
         Assert.Null(SignIn("from another address", new Visitor()));
 
         time += TimeSpan.FromMinutes(1);
-        services.Database.FreeSpace = () => 500 << 20; // all those who are known could fill it
-        Assert.Equal("SERVER_MAINTENANCE", SignIn("new"));
-        Assert.Null(SignIn("friend"));
-
-        services.Database.FreeSpace = () => 1 << 30;
         Assert.Null(SignIn("new"));
+    }
+
+    [Fact]
+    public void Only_who_has_saved_a_game_keeps_room_on_the_disk()
+    {
+        services.Database.FreeSpace = () => 100 << 20;
+        for (var invented = 0; invented < 100; invented++)
+            Assert.Null(SignIn($"{invented}"));
+        Assert.Null(SignIn("friend"));
+        Save("friend");
+
+        var saved = Enumerable.Range(0, 100).Count(invented => Record.Exception(() => Save($"{invented}")) is null);
+        Assert.InRange(saved, 30, 50);
+        Assert.Equal("SERVER_MAINTENANCE", SignIn("new"));
+        Save("friend");
+
+        void Save(string device) => services.Game.WithPlayerOf(device, player => player.State["x"] += new string('x', 10_000));
     }
 
     [Fact]
@@ -180,11 +189,5 @@ public sealed class FloodTests : IAsyncLifetime
     {
         var fields = new CallFields(new Dictionary<string, string> { ["platformId"] = device }, visitor);
         return (string?)services.Game.Answer("service/loadUser", fields, DateTime.UtcNow)["error"];
-    }
-
-    private async Task<HttpStatusCode> Report(string name)
-    {
-        using var reply = await game.Report(new Dictionary<string, object> { ["name"] = name });
-        return reply.StatusCode;
     }
 }

@@ -61,19 +61,14 @@ public sealed class HostileHttpTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task No_signed_events_and_no_name_of_a_content_file_give_a_server_error()
+    public async Task No_name_of_a_content_file_gives_a_server_error()
     {
         using var game = new GameClient(services.Address, "me");
         await game.SignIn();
         foreach (var value in HostileValues.Texts)
         {
-            using var events = await game.Report(value);
-            using var entry = await game.Report($$"""[{"user":{{value}},"signature":{{value}} }]""");
-            using var signed = await game.Report(new Dictionary<string, object> { ["user"] = value });
             using var file = await game.Send("service/getEpisodeData", game.Sign(("id", value)));
-            Assert.All([events, entry, signed, file], reply =>
-                Assert.True(reply.StatusCode < HttpStatusCode.InternalServerError, value)
-            );
+            Assert.True(file.StatusCode < HttpStatusCode.InternalServerError, value);
         }
     }
 

@@ -61,9 +61,6 @@ public sealed partial class PlayServer : IDisposable
 
     public void Dispose() => services.DisposeAsync().AsTask().Wait();
 
-    /// <summary>For a long play: its database is in memory, where what the game reports would pile up. The program's is a file.</summary>
-    public void ForgetReports() => Database.Write(memory => memory.Execute("DELETE FROM events"));
-
     internal void WriteDatabase(string playersFile) => CopyDatabase(playersFile, (memory, file) => memory.BackupDatabase(file));
 
     /// <summary>Answers a call of the game without a network, as the server's route for it would.</summary>

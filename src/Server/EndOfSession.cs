@@ -1,24 +1,24 @@
 using System.Runtime.InteropServices;
 using System.Threading;
 using Microsoft.Win32;
-using Tessaro.Engine;
 
-namespace Vantor.Desktop;
+namespace Vantor.Server;
 
 /// <summary>
-/// Closes the window when the system wants the program to end, as at a shutdown or a logout. Make this before what has to be
-/// saved, so that it is disposed after it.
+/// Lets the program end in order when the system wants it to end, as at a shutdown, or somebody closes its console. Make this before
+/// what has to be saved, so that it is disposed after it.
 /// </summary>
-internal sealed class EndOfSession : IDisposable
+public sealed class EndOfSession : IDisposable
 {
-    private readonly Window window;
+    private readonly Action end;
     private readonly PosixSignalRegistration[] signals;
     private readonly ManualResetEventSlim saved = new();
 
-    public EndOfSession(Window window)
+    /// <param name="end">only begins the end, and may be called again: some send two signals within milliseconds</param>
+    public EndOfSession(Action end)
     {
-        this.window = window;
-        PosixSignal[] ends = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
+        this.end = end;
+        PosixSignal[] ends = [PosixSignal.SIGINT, PosixSignal.SIGQUIT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
         signals = Array.ConvertAll(ends, signal => PosixSignalRegistration.Create(signal, OnSignal));
         if (OperatingSystem.IsWindows())
             SystemEvents.SessionEnded += OnSessionEnded;
@@ -35,14 +35,14 @@ internal sealed class EndOfSession : IDisposable
     private void OnSignal(PosixSignalContext signal)
     {
         signal.Cancel = true;
-        Close();
+        End();
     }
 
-    private void OnSessionEnded(object sender, SessionEndedEventArgs what) => Close();
+    private void OnSessionEnded(object sender, SessionEndedEventArgs what) => End();
 
-    private void Close()
+    private void End()
     {
-        window.Close();
+        end();
         saved.Wait(); // Windows may kill the program as soon as it has its answer
     }
 }
