@@ -52,7 +52,14 @@ public static class Log
     {
         var about = entry.About is null ? "" : $" ({entry.About})";
         var trace = entry.Level is LogLevel.Exception ? Environment.NewLine + entry.StackTrace : "";
-        Console.Error.WriteLine($"{entry.Level}: {entry.Text}{about}{trace}");
+        try
+        {
+            Console.Error.WriteLine($"{entry.Level}: {entry.Text}{about}{trace}");
+        }
+        catch (IOException)
+        {
+            // The terminal was closed, and the program goes on without it.
+        }
     }
 }
 

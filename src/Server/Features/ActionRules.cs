@@ -32,5 +32,6 @@ internal sealed class ActionRules(bool allowsCheats)
 
     /// <exception cref="RefusedException">There is none.</exception>
     public ActionRule Find(string name) =>
-        rules.GetValueOrDefault(name) ?? throw RefusedException.InvalidActions($"The server has no rule for '{name}'");
+        rules.GetValueOrDefault(name)
+        ?? throw RefusedException.InvalidActions($"The server has no rule for '{name[..Math.Min(name.Length, 100)]}'");
 }

@@ -66,28 +66,30 @@ public sealed class FloodTests : IAsyncLifetime
     public async Task Nobody_waits_for_who_does_not_read_the_replies()
     {
         const int Lines = 4; // their calls are as much as the server holds at once
-        var settings = new ServerSettings { Content = content.Folder, Proxy = "127.0.0.1" };
+        File.WriteAllBytes(Path.Combine(content.Folder, "contents/content_large.bytes"), new byte[8 << 20]);
+        var settings = new ServerSettings
+        {
+            Content = content.Folder,
+            Proxy = "127.0.0.1",
+            LargestCall = LargestCall,
+        };
         await using var server = OnlineServices.Start(settings);
-        using var visitor = new GameClient(server.Address, "visitor");
-        await visitor.SignIn();
-        var call = Echo((int)settings.LargestCall - Echo(0).Length - 10);
+        using var friend = new GameClient(server.Address, "friend");
+        var call = Ask((int)settings.LargestCall - Ask(0).Length - 10);
         var lines = Enumerable.Range(0, Lines).Select(_ => new TcpClient { ReceiveBufferSize = 1 << 10 }).ToArray();
         await Task.WhenAll(lines.Select(SendAndReadOneByte));
 
-        using var friend = new GameClient(server.Address, "friend");
         await friend.SignIn();
         foreach (var line in lines)
             line.Dispose();
 
-        // The reply names the unknown action.
-        string Echo(int length) =>
-            visitor.Sign(("token", "t"), ("actions", $$"""[{"name":"{{new('a', length)}}","data":{} }]"""));
+        string Ask(int length) => friend.Sign(("id", "large"), ("actions", new('a', length)));
 
         async Task SendAndReadOneByte(TcpClient line)
         {
             await line.ConnectAsync(new Uri(server.Address).Host, new Uri(server.Address).Port);
             var head =
-                $"POST /service/saveUser HTTP/1.1\r\nHost: x\r\nX-Forwarded-For: 10.0.0.1\r\nContent-Length: {call.Length}\r\n\r\n";
+                $"POST /service/getContentData HTTP/1.1\r\nHost: x\r\nX-Forwarded-For: 10.0.0.1\r\nContent-Length: {call.Length}\r\n\r\n";
             await line.GetStream().WriteAsync(Encoding.ASCII.GetBytes(head + call));
             await line.GetStream().ReadExactlyAsync(new byte[1]);
         }
