@@ -120,7 +120,9 @@ public sealed class GameLogicTests : IDisposable
     public void After_a_sleep_the_absence_is_measured_with_the_servers_time()
     {
         LoadAutomatedScheme(game.Clock.now);
-        Leave(seconds: 8 * 3600);
+        Leave(seconds: 0);
+        game.Clock.now += TimeSpan.FromHours(8); // as the server's answer does
+        stage.Step(1, isShown: false);
 
         Assert.Equal(8, screens.Away.TotalHours, 0.01);
     }
@@ -156,9 +158,8 @@ public sealed class GameLogicTests : IDisposable
         logic.OnApplicationPause(true);
         AnswerAll();
 
-        stage.Clock.MoveDeviceTime(TimeSpan.FromSeconds(seconds));
+        game.Clock.now += TimeSpan.FromSeconds(seconds);
         logic.OnApplicationPause(false);
-        game.Clock.now += TimeSpan.FromSeconds(seconds); // as the server's answer does
         AnswerAll();
     }
 

@@ -18,10 +18,6 @@ public sealed class DeviceClockWatch(IBackendManager backendManager)
     private TimeSpan settledShift;
     private DateTime nextTry;
     private bool isAsking;
-    private Action? waiting;
-
-    /// <summary>Whether a caller of <see cref="WhenSettled"/> still waits.</summary>
-    public bool HasCallback => waiting is not null;
 
     private bool HasJumped => DeviceTime.HasJumpedSince(settledShift);
 
@@ -36,24 +32,8 @@ public sealed class DeviceClockWatch(IBackendManager backendManager)
     public void Stop()
     {
         stage?.Stepping -= Check;
-        (stage, waiting, isAsking) = (null, null, false);
+        (stage, isAsking) = (null, false);
     }
-
-    /// <summary>Calls back at once, or after a jump as soon as the server has answered or failed to.</summary>
-    public void WhenSettled(Action callback)
-    {
-        if (stage is null || !HasJumped)
-        {
-            callback();
-            return;
-        }
-
-        waiting = callback;
-        if (!isAsking)
-            Ask();
-    }
-
-    public void ForgetCallback() => waiting = null;
 
     private void Check()
     {
@@ -62,15 +42,11 @@ public sealed class DeviceClockWatch(IBackendManager backendManager)
 
         // Minimising switches this off. Any reply must do now: the server takes only so many batches with an old time.
         backendManager.allowServerTimeUpdates = true;
-        if (!isAsking && DeviceTime.SteadyUtcNow >= nextTry)
-            Ask();
-    }
+        if (isAsking || DeviceTime.SteadyUtcNow < nextTry)
+            return;
 
-    private void Ask()
-    {
         var asked = CallStart.Now;
         isAsking = true;
-        backendManager.allowServerTimeUpdates = true;
         backendManager.MakeServiceCallAsync(
             ServerClockCheck.GET_SERVERTIME_SERVICE_CALL,
             ServerClockCheck.MakeFields(),
@@ -78,20 +54,13 @@ public sealed class DeviceClockWatch(IBackendManager backendManager)
             {
                 if (asked.LongestWait < LongestWait)
                     settledShift = asked.Shift;
-                End();
+                isAsking = false;
             },
             (_, _) =>
             {
                 nextTry = DeviceTime.SteadyUtcNow + PauseAfterFailure; // the network often wakes later than the computer
-                End();
+                isAsking = false;
             }
         );
-    }
-
-    private void End()
-    {
-        var callback = waiting;
-        (waiting, isAsking) = (null, false);
-        callback?.Invoke();
     }
 }

@@ -45,9 +45,6 @@ public sealed partial class GameLogic
     /// <summary>Whether the times of server replies correct the game's clock.</summary>
     public void ToggleServerTimeManipulation(bool status) => services.backendManager.allowServerTimeUpdates = status;
 
-    /// <summary>Stops waiting for the server's time after a return to the game. The next return settles the time away.</summary>
-    public void PurgeWaitForData() => clockWatch.ForgetCallback();
-
     public void OnApplicationPause(bool pauseStatus)
     {
         if (pauseStatus)
@@ -79,7 +76,6 @@ public sealed partial class GameLogic
         StoreLastViewedTime();
         services.actionManager.onQueueSent -= NotePresence;
         Trackwell.Instance.SendEvent(new SessionEndEvent("", "", "Lost Focus"));
-        PurgeWaitForData();
         onPause?.Invoke(true);
         services.actionManager.TryProcessQueue(null);
     }
@@ -92,13 +88,8 @@ public sealed partial class GameLogic
         Trackwell.Instance.SendEvent(new SessionBeginEvent());
         TellReady();
         if (isDataLoaded)
-            clockWatch.WhenSettled(() =>
-            {
-                Resume();
-                onPause?.Invoke(false); // offers that end now let the schemes collect, so their takings are counted first
-            });
-        else
-            onPause?.Invoke(false);
+            Resume();
+        onPause?.Invoke(false); // offers that end now let the schemes collect, so their takings are counted first
     }
 
     /// <summary>The game's time jumps between two frames when the lid was shut: the player was away.</summary>
@@ -107,7 +98,7 @@ public sealed partial class GameLogic
         var before = lastFrame;
         lastFrame = services.timerService.now;
         var asleep = (lastFrame - before).TotalSeconds - Stage.Current.Clock.UnscaledDelta;
-        if (!isDataLoaded || clockWatch.HasCallback || asleep <= idleStateTimePeriod)
+        if (!isDataLoaded || asleep <= idleStateTimePeriod)
             return;
 
         VantorPlayerPrefs.SetApplicationLastViewedTime(before, IsInEvent());
@@ -139,10 +130,8 @@ public sealed partial class GameLogic
 
     private void StoreLastViewedTime()
     {
-        if (content is null || clockWatch.HasCallback)
-            return; // the player's last absence hasn't been settled yet
-
-        VantorPlayerPrefs.SetApplicationLastViewedTime(services.timerService, IsInEvent());
+        if (isDataLoaded) // else the player's last absence hasn't been counted yet
+            VantorPlayerPrefs.SetApplicationLastViewedTime(services.timerService, IsInEvent());
     }
 
     /// <summary>

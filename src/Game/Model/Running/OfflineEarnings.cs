@@ -18,24 +18,21 @@ public sealed class OfflineEarnings(GameServices services)
 
     public List<OfflineAdInformation> schemes { get; private set; } = [];
 
-    private IEnumerable<(string Id, BusinessSavedData Saved)> AutomatedSchemes =>
-        from entry in AutomatedIncome.CurrentSeason(services.userData, services.dataManager)?.businessSeasonDatas ?? []
-        let saved = (BusinessSavedData)services.userData.GetSavedData<IBusinessData>(entry.businessId, services.dataManager)
-        where saved.isAutomated
-        select (entry.businessId, saved);
-
     public void MeasureAbsence(DateTime lastViewed) => duration = services.timerService.now - lastViewed;
 
     public void RememberStartTimes()
     {
-        foreach (var (id, saved) in AutomatedSchemes)
-            startTimes[id] = saved.startProducingTime;
+        var (player, records) = (services.userData, services.dataManager);
+        foreach (var scheme in AutomatedIncome.CurrentSeason(player, records)?.businessSeasonDatas ?? [])
+            if (player.GetSavedData<IBusinessData>(scheme.businessId, records) is BusinessSavedData saved)
+                startTimes[scheme.businessId] = saved.startProducingTime;
     }
 
     /// <summary>Adds the earnings to those that the player hasn't been told of. The remembered start times are used once.</summary>
     public void Compute(ISeason? season)
     {
-        schemes = season is null ? [] : [.. AutomatedSchemes.Select(scheme => Describe(season, scheme.Id, scheme.Saved))];
+        var automated = season?.businesses.Where(scheme => scheme.businessSavedData.isAutomated) ?? [];
+        schemes = [.. automated.Select(scheme => Describe(season!, scheme))];
         startTimes.Clear();
         countedUntil = services.timerService.now;
         if (currencyGains > 0)
@@ -50,29 +47,24 @@ public sealed class OfflineEarnings(GameServices services)
         return gains;
     }
 
-    private OfflineAdInformation Describe(ISeason season, string id, BusinessSavedData saved)
+    private OfflineAdInformation Describe(ISeason season, IBusiness business)
     {
-        var speed = services.economy.GetSpeed(season.seasonData.id, id, true);
-        var start = startTimes.GetValueOrDefault(id, saved.startProducingTime);
-        var scheme = new OfflineAdInformation
-        {
-            business = season.HasBusiness(id) ? season.GetBusiness(id) : null,
-            speed = speed,
-            // The player may leave again before the scheme has collected what it earned the last time.
-            count = CyclesUntil(services.timerService.now) - CyclesUntil(countedUntil),
-        };
-        if (saved.startProducingTime <= DateTime.UnixEpoch || scheme.count <= 0) // less than none after a clock was set back
-            return scheme with { count = 0 };
+        var scheme = new OfflineAdInformation { business = business, speed = business.speed };
+        var began = business.businessSavedData.startProducingTime;
+        var start = startTimes.GetValueOrDefault(business.businessData.id, began);
+        // The player may leave again before the scheme has collected what it earned the last time.
+        var count = CyclesUntil(services.timerService.now) - CyclesUntil(countedUntil);
+        if (began <= DateTime.UnixEpoch || count <= 0) // less than none after a clock was set back
+            return scheme;
 
-        scheme.seasonId = season.seasonData.id;
-        scheme.businessId = id;
-        scheme.payout = services.economy.GetPayout(season.seasonData.id, id, true);
-        currencyGains = Amounts.Finite(currencyGains + scheme.payout * scheme.count);
+        (scheme.count, scheme.payout) = (count, services.economy.GetPayout(business, true));
+        (scheme.seasonId, scheme.businessId) = (season.seasonData.id, business.businessData.id);
+        currencyGains = Amounts.Finite(currencyGains + scheme.payout * count);
         return scheme;
 
         int CyclesUntil(DateTime time) =>
-            (time - start).TotalSeconds is var seconds && seconds > speed
-                ? (int)Math.Min(Math.Floor((float)(seconds / speed)), int.MaxValue)
+            (time - start).TotalSeconds is var seconds && seconds > scheme.speed
+                ? (int)Math.Min(Math.Floor((float)(seconds / scheme.speed)), int.MaxValue)
                 : 0;
     }
 }

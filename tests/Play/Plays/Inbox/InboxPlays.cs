@@ -182,7 +182,7 @@ public static class InboxPlays
 
         player.Wait(3);
         Assert.False(player.Sees<MessageQueueItemDialog>());
-        Assert.Equal(eggs + 80, player.AmountOf(CurrencyIds.Eggs));
+        Assert.InRange(player.AmountOf(CurrencyIds.Eggs) - eggs, 80, 2 * 80 - 1); // a bonus for the customers may pay some, too
     }
 
     [Play("A message that comes while the dumpster burns is shown in the next season")]

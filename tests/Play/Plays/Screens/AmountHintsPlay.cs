@@ -92,6 +92,8 @@ public static class AmountHintsPlay
         Assert.InRange(player.AmountOf(CurrencyIds.Cash) / promised, 0.98, 1.02);
 
         var slow = player.Season.businesses[2];
+        while (player.Services.timerService.now - slow.businessSavedData.startProducingTime > TimeSpan.FromSeconds(2))
+            player.Wait(0.5f); // the server would correct a payout
         ((VantorBusinessBalanceData)slow.businessBalanceData).basePayout *= 100; // as after many upgrades
         player.TapOn(slow, "bonusButton");
         player.See("The next payout pays for that");

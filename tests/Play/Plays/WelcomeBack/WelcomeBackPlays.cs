@@ -147,16 +147,17 @@ public static class WelcomeBackPlays
     [Play("A window that was minimised before the night tells all of the absence, also if an offer has ended meanwhile")]
     public static void WelcomeBackAfterMinimisedNight(Player player)
     {
-        foreach (var awake in new[] { 2, 13 })
+        foreach (var (save, awake) in new[] { (Saves.Season3, 2), (Saves.Season3, 13), (Saves.InEvent, 2), (Saves.InEvent, 13) })
         {
-            player.Start(Saves.Season3);
-            var cash = player.AmountOf(CurrencyIds.Cash);
+            player.Start(save);
+            var money = player.Season.businesses[0].businessBalanceData.payoutCurrencyId;
+            var cash = player.AmountOf(money);
             player.Stage.Get<AppState>().SetPaused(true);
             player.Stage.Clock.Skip(TimeSpan.FromHours(awake));
             player.Stage.Clock.MoveDeviceTime(TimeSpan.FromHours(8)); // this clock stops while the device sleeps
             player.Wait(3);
             player.See($"{awake + 8:00}h 00m");
-            var paid = player.AmountOf(CurrencyIds.Cash) - cash;
+            var paid = player.AmountOf(money) - cash;
             AssertAbout(paid, ReadAmount(player, "currencyEarnedAmountText"), paid / 100);
         }
     }
