@@ -9,9 +9,6 @@ public sealed partial class SchemeActiveView
     /// <summary>Shorter cycles are shown as income per second.</summary>
     private const double ShortestShownCycle = 1;
 
-    /// <summary>How fast the bar glides to its true place after the scheme's speed has changed, in shares of the way per second.</summary>
-    private const float GlideSpeed = 6;
-
     [Authored]
     private LayerableComponentSet _layerableCashProgress = new();
 
@@ -46,7 +43,6 @@ public sealed partial class SchemeActiveView
     private Animator? cashReadyReminderAnimator;
 
     private double cachedProductionDuration;
-    private float glideLeft;
     private long shownSeconds = -1;
 
     public ILayerable layerableCashProgress => WithPayout(_layerableCashProgress);
@@ -59,9 +55,6 @@ public sealed partial class SchemeActiveView
 
     private TimeSpan TimeLeft =>
         business.businessSavedData.startProducingTime.AddSeconds(cachedProductionDuration) - services.timerService.now;
-
-    /// <summary>A cycle keeps its start when the speed changes, so the share that is done becomes another one at once.</summary>
-    private float CycleProgress => IsTooFastToWatch ? 1 : 1 - (float)(TimeLeft.TotalSeconds / cachedProductionDuration);
 
     public void FtueActivateCashCollectAnimator()
     {
@@ -107,7 +100,7 @@ public sealed partial class SchemeActiveView
 
     private void UpdatePayout()
     {
-        TakeSpeed();
+        cachedProductionDuration = services.economy.GetSpeed(business, true);
         var isPerSecond = IsAutomated && IsTooFastToWatch;
         payoutAmount.Text = NumberFormatter.FormatDouble(
             isPerSecond ? business.payoutCurrencyPerSecond : services.economy.GetPayout(business, true)
@@ -120,18 +113,6 @@ public sealed partial class SchemeActiveView
         payoutRate.Transform.PlaceBeside(payoutAmount, payoutRate.PreferredWidth / 2);
     }
 
-    private void TakeSpeed()
-    {
-        var speed = services.economy.GetSpeed(business, true);
-        if (speed == cachedProductionDuration)
-            return;
-
-        var isFirst = cachedProductionDuration == 0;
-        var shown = isFirst ? 0 : CycleProgress + glideLeft;
-        cachedProductionDuration = speed;
-        glideLeft = isFirst ? 0 : shown - CycleProgress;
-    }
-
     private void UpdateProductionBar()
     {
         if (services.economy.GetSpeed(business, true) != cachedProductionDuration)
@@ -139,8 +120,7 @@ public sealed partial class SchemeActiveView
         if (TimeLeft <= TimeSpan.Zero)
             business.EndCycleInTime();
 
-        glideLeft *= Math.Max(0, 1 - GlideSpeed * Clock.Delta);
-        payoutProgressBar.SetProgress(CycleProgress + glideLeft);
+        payoutProgressBar.SetProgress(IsTooFastToWatch ? 1 : 1 - (float)(TimeLeft.TotalSeconds / cachedProductionDuration));
         ShowCountdown(TimeLeft, isShown: IsAutomated ? !IsTooFastToWatch : TimeLeft > TimeSpan.Zero);
     }
 

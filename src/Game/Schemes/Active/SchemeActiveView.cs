@@ -104,7 +104,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
         buyProgressButton.onClick += HandleBuyPress;
         buyProgressButton.onDisabledClick += () => Refuse(DescribeMissingCash);
         collectPayoutButton.onClick += HandleCollectPayoutPress;
-        services.ExplainOn(bonusButton, bonusButton.Object, () => customerValue.DescribeUpToBonus());
+        services.ExplainOn(bonusButton, bonusButton.Object, () => customerValue.Describe(customerValue.MissingToBonus));
         services.ExplainAtRest(buyProgressButton, buyProgressButton.Object, DescribeOffer);
         detailsButton.onClick += ShowDetails;
     }

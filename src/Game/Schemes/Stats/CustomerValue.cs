@@ -62,9 +62,6 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
             )
         );
 
-    /// <summary>Speaks of all customers up to the next bonus.</summary>
-    public string DescribeUpToBonus() => Describe(MissingToBonus);
-
     /// <summary>What so many more customers bring, and whether the player had better wait for those who reach the next bonus.</summary>
     public string Describe(int customers)
     {

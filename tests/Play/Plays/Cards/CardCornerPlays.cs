@@ -11,7 +11,6 @@ public static class CardCornerPlays
         player.Start(Saves.Season3);
         player.Services.ShowSchemeCardDetails(player.Card(CardIds.DumpsterDiving));
         var slot = player.See<AssociatedCardSlotView>();
-        player.See("That pays off");
         var labels = player.See<SchemeCardDetailsDialog>().Object.GetBelow<Label>();
         Assert.Single(labels, label => label.Text.Contains("other favourites", StringComparison.Ordinal));
         player.CheckShapes<SchemeCardDetailsDialog>();
@@ -58,7 +57,7 @@ public static class CardCornerPlays
         var marks = screen.container.FindCard(prize).Object.GetBelow<Sprite>();
         Assert.Contains(marks, mark => mark.Object.Name == "wonMark");
         player.Services.ShowSchemeCardDetails(player.Card(CardIds.HookADuck)); // nobody's favourite
-        player.See("That pays off");
+        player.See<SchemeCardDetailsDialog>();
         Assert.False(player.Sees("favourites"));
         player.CheckShapes<SchemeCardDetailsDialog>();
 

@@ -175,7 +175,7 @@ public static class SchemeDialogPlays
             scheme.breakpointSequence.GetBreakpointProgression(int.MaxValue) - scheme.businessSavedData.progression
         );
         player.Wait(3);
-        foreach (var button in new[] { "bonusButton", "detailsButton" })
+        foreach (var button in new[] { "bonusButton", "buyProgressButton" })
         {
             player.TapOn(scheme, button);
             player.See("Full house!");

@@ -66,38 +66,6 @@ public static class SchemesPlay
         (int Objects, long Bytes) Count() => (Below(player.Stage.Root), GC.GetTotalMemory(forceFullCollection: true));
     }
 
-    [Play("A scheme becomes faster in the middle of a cycle: its bar glides on instead of jumping")]
-    public static void BarGlides(Player player)
-    {
-        player.Start(Saves.Season3);
-        player.SetAmount(CurrencyIds.Beer, 1e5);
-        var scheme = player.Season.businesses.First(candidate => candidate.businessSavedData.isAutomated && candidate.speed > 3);
-        var bar = player
-            .Stage.Root.GetBelow<SchemeContainerView>(includeInactive: true)
-            .First(view => view.Scheme == scheme)
-            .Object.GetBelow<ProgressBar>(includeInactive: true)
-            .First(part => part.Object.Name == "payoutProgressBar");
-
-        var (speed, before) = (scheme.speed, 0f);
-        foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies().Where(card => card.isUnlocked))
-        {
-            if (scheme.speed != speed)
-                break;
-
-            player.SetAmount(card.currencyData.id, 100);
-            player.WaitUntil(() => Filled() is > 0.3f and < 0.7f, "the middle of a cycle");
-            before = Filled();
-            if (card.CanUpgrade())
-                card.Upgrade();
-        }
-
-        Assert.NotEqual(speed, scheme.speed);
-        player.Stage.Step(0.02);
-        Assert.InRange(Filled(), before, before + 0.02f);
-
-        float Filled() => bar.Object.GetBelow<Sprite>(includeInactive: true).Min(part => part.Transform.Size.X) / bar.Width();
-    }
-
     private static int Below(SceneObject root) => 1 + root.Children.Sum(Below);
 
     /// <summary>Starts in the largest season, buys all of its schemes, and automates all but the first.</summary>

@@ -99,7 +99,7 @@ public static class AmountHintsPlay
         player.See("The next payout pays for that");
     }
 
-    [Play("The button, the bar below it and the scheme's books say the same of the same customers, at the fair, too")]
+    [Play("The button and the bar below it say the same of the same customers, at the fair, too")]
     public static void SameFigures(Player player)
     {
         foreach (var save in new[] { Saves.Season3, Saves.InEvent })
@@ -114,8 +114,6 @@ public static class AmountHintsPlay
             Assert.StartsWith($"{scheme.CustomersToBonus()} more customers bring", text);
             player.TapOn(scheme, "bonusButton");
             Assert.Equal(text, player.See<GenericTooltip>().Object.GetBelow<Label>().Single().Text);
-            player.TapOn(scheme, "detailsButton");
-            player.See(text.Replace("<br>", " ", StringComparison.Ordinal));
         }
     }
 

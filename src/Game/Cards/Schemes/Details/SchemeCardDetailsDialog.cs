@@ -8,7 +8,7 @@ namespace Vantor;
 /// <summary>A scheme's books: what it earns, who runs it, and which gang cards help it.</summary>
 public sealed class SchemeCardDetailsDialog : CardDialog
 {
-    private const float HeightWithoutFavourites = 648;
+    private const float HeightWithoutFavourites = 544;
 
     [Authored]
     private Sprite associatedSchemeRenderer = null!;
@@ -78,9 +78,6 @@ public sealed class SchemeCardDetailsDialog : CardDialog
     [Authored]
     private Transform[] placesWithoutFavourites = [];
 
-    [Authored]
-    private Label customerValueLabel = null!;
-
     private static readonly LocalizableString Level = new("Scheme.level");
     private static readonly LocalizableString AutomationPrice = new("Cards.scheme.automationPrice");
     private static readonly LocalizableString AutomationLevel = new("Cards.scheme.automationLevel");
@@ -146,11 +143,6 @@ public sealed class SchemeCardDetailsDialog : CardDialog
         canAutomateCashPerSecondContainer.IsActiveSelf = isOpened && !IsAutomated;
         notAvailableContainer.IsActiveSelf = !isOpened;
         notAvailableLabel.Text = earnings.scheme is null ? data.notInEpisodeLocId : data.notYetStartedLocId;
-        customerValueLabel.Text = isOpened
-            ? new CustomerValue(services.screenController.content.currentSeason!, earnings.scheme!, services)
-                .DescribeUpToBonus()
-                .Replace("<br>", " ", StringComparison.Ordinal)
-            : data.noCustomersLocId;
         ShowMainCharacter();
 
         if (IsAutomated)
@@ -231,7 +223,4 @@ public sealed class SchemeCardDetailsDialogData : ViewDataTemplate, IFtueHintDis
 
     [Authored]
     public LocalizableString notYetStartedLocId { get; private set; } = null!;
-
-    [Authored]
-    public LocalizableString noCustomersLocId { get; private set; } = null!;
 }
