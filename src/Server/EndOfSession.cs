@@ -6,12 +6,11 @@ namespace Vantor.Server;
 
 /// <summary>
 /// Lets the program end in order when the system wants it to end, as at a shutdown, or somebody closes its console. Make this before
-/// what has to be saved, so that it is disposed after it.
+/// what has to be saved, so that it is disposed after it. A program that has nothing left to do then needn't dispose it.
 /// </summary>
 public sealed class EndOfSession : IDisposable
 {
     private readonly Action end;
-    private readonly PosixSignalRegistration[] signals;
     private readonly ManualResetEventSlim saved = new();
 
     /// <param name="end">only begins the end, and may be called again: some send two signals within milliseconds</param>
@@ -19,26 +18,20 @@ public sealed class EndOfSession : IDisposable
     {
         this.end = end;
         PosixSignal[] ends = [PosixSignal.SIGINT, PosixSignal.SIGQUIT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
-        signals = Array.ConvertAll(ends, signal => PosixSignalRegistration.Create(signal, OnSignal));
+        foreach (var signal in ends)
+            GC.SuppressFinalize(PosixSignalRegistration.Create(signal, OnSignal)); // holds as long as the program runs
         if (OperatingSystem.IsWindows())
-            SystemEvents.SessionEnded += OnSessionEnded;
+            SystemEvents.SessionEnded += (_, _) => End();
     }
 
-    public void Dispose()
-    {
-        saved.Set();
-        if (OperatingSystem.IsWindows())
-            SystemEvents.SessionEnded -= OnSessionEnded;
-        Array.ForEach(signals, signal => signal.Dispose());
-    }
+    public void Dispose() => saved.Set();
 
     private void OnSignal(PosixSignalContext signal)
     {
-        signal.Cancel = true;
-        End();
+        signal.Cancel = !saved.IsSet;
+        if (signal.Cancel)
+            End();
     }
-
-    private void OnSessionEnded(object sender, SessionEndedEventArgs what) => End();
 
     private void End()
     {

@@ -35,7 +35,7 @@ catch (InvalidOperationException)
 }
 
 var end = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-using var session = new EndOfSession(() => end.TrySetResult());
+_ = new EndOfSession(() => end.TrySetResult());
 OnlineServices services;
 try
 {
@@ -50,6 +50,7 @@ catch (Exception problem) // a wrong address, or a file or port that another pro
 await using (services)
 {
     Console.WriteLine($"The game's online services listen at {services.Address}");
+    Console.WriteLine($"They keep the players in {Path.GetFullPath(settings.Players)}");
     await end.Task;
 }
 

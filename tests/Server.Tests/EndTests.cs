@@ -11,9 +11,9 @@ public sealed class EndTests : IDisposable
 
     [Theory]
     [InlineData("HUP")]
-    [InlineData("TERM", "TERM")]
-    [InlineData("INT", "HUP", "TERM")]
-    public async Task However_often_the_server_is_asked_to_end_it_saves_first(params string[] signals)
+    [InlineData("INT")]
+    [InlineData("TERM")]
+    public async Task However_the_server_is_asked_to_end_and_asked_again_it_saves_first(string signal)
     {
         if (OperatingSystem.IsWindows())
             return; // which has no signals that a test could send
@@ -28,11 +28,9 @@ public sealed class EndTests : IDisposable
         ];
         using var server = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
         await server.StandardOutput.ReadLineAsync();
-        foreach (var signal in signals)
-        {
-            Process.Start("kill", [$"-{signal}", $"{server.Id}"]).WaitForExit();
-            await Task.Delay(2);
-        }
+        Process.Start("kill", [$"-{signal}", $"{server.Id}"]).WaitForExit(); // ignored if whoever runs the tests ignores it
+        while (!server.HasExited)
+            Process.Start("kill", ["-TERM", $"{server.Id}"]).WaitForExit();
 
         await server.WaitForExitAsync();
         Assert.Equal(0, server.ExitCode);
