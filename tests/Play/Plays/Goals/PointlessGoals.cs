@@ -1,10 +1,14 @@
 namespace Vantor.Play;
 
-/// <summary>The goals that meant nothing when they appeared: done already, or a sum that a week's income doesn't reach.</summary>
+/// <summary>The goals of one season that meant nothing when they appeared, because they were done already, or that took too long.</summary>
 internal sealed class PointlessGoals
 {
-    private static readonly TimeSpan TooLong = TimeSpan.FromDays(7);
+    private static readonly TimeSpan Day = TimeSpan.FromDays(1);
 
+    /// <summary>The player may be away for a while when a goal gets done.</summary>
+    private static readonly TimeSpan TooLong = Day + TimeSpan.FromHours(6);
+
+    private readonly Dictionary<int, (string Name, TimeSpan Since)> running = [];
     private readonly List<string> names = [];
     private Episode? watched;
 
@@ -18,10 +22,19 @@ internal sealed class PointlessGoals
             return;
 
         watched = season;
-        season.onCreateGoal += (goal, _) =>
+        season.onCreateGoal += (goal, slot) =>
         {
-            if (goal is { canClaim: true } || (goal is not null && IsFarAway(goal, game.Income)))
-                names.Add(records.GetData<IVantorStaticData>(goal.goalData.id).dataName);
+            if (running.Remove(slot, out var last) && game.Time - last.Since > TooLong)
+                names.Add($"{last.Name} (took more than a day)");
+            if (goal is null)
+                return;
+
+            var name = records.GetData<IVantorStaticData>(goal.goalData.id).dataName;
+            running[slot] = (name, game.Time);
+            if (goal.canClaim)
+                names.Add($"{name} (done when it appeared)");
+            else if (IsFarAway(goal, game.Income))
+                names.Add($"{name} (more than a day's income)");
         };
     }
 
@@ -30,5 +43,5 @@ internal sealed class PointlessGoals
             is CollectCurrencyGoalData { currencyId: CurrencyIds.Cash }
                 or SpendCurrencyGoalData { currencyId: CurrencyIds.Cash }
         && income > 0
-        && goal.targetProgression > income * TooLong.TotalSeconds;
+        && goal.targetProgression > income * Day.TotalSeconds;
 }

@@ -106,6 +106,7 @@ public static class LeaderboardPlays
         player.CheckShapes<LeaderboardDialog>();
         player.Tap("inviteButton");
         player.See("Everybody on the Grapevine is here already");
+        player.Wait(0.5f);
         player.Shot("invite");
     }
 

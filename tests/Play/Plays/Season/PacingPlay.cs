@@ -8,21 +8,24 @@ public static class PacingPlay
     [Play("The first round of a player who buys crates and cards in the store: how long each season takes")]
     public static void Pacing(Player player)
     {
-        var pointless = new PointlessGoals();
+        var pointless = new List<string>();
         var seasons = PlayRounds(player, MeasureAndWatch, season => $"{season.End.TotalDays:0.0}")
             .ToLookup(season => season.Number);
         foreach (var season in seasons)
             Console.WriteLine(SeasonPace.Summarise([.. season]));
 
         Assert.All(seasons.SelectMany(season => season), season => Assert.InRange(season.End.TotalDays, 0.5, 6));
-        foreach (var goal in pointless.Names.CountBy(name => name))
-            Console.WriteLine($"Pointless when it appeared, {goal.Value} times in {seasons.First().Count()}: {goal.Key}");
-        Assert.InRange(pointless.Names.Count / (double)seasons.First().Count(), 0, 4);
+        foreach (var goal in pointless.CountBy(name => name))
+            Console.WriteLine($"Pointless, {goal.Value} times in {seasons.First().Count()}: {goal.Key}");
+        Assert.InRange(pointless.Count / (double)seasons.First().Count(), 0, 1);
 
         SeasonPace MeasureAndWatch(LongGame game)
         {
-            pointless.Watch(game);
-            return SeasonPace.Measure(game);
+            var goals = new PointlessGoals();
+            goals.Watch(game);
+            var pace = SeasonPace.Measure(game);
+            pointless.AddRange(goals.Names);
+            return pace;
         }
     }
 
