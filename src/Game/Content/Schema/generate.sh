@@ -7,6 +7,8 @@ command -v flatc >/dev/null || { echo "flatc is missing: apt-get install flatbuf
 rm -rf Generated
 flatc --no-warnings --csharp --gen-onefile -o Generated *.fbs
 
-# The runtime library is newer than the compiler: its namespace and its version constant have other names.
+# The runtime library is newer than the compiler: its namespace has another name. The rest is what nobody calls: the forms
+# for other runtimes, and other ways to read and write what the plain accessors do as well.
 sed -i -e 's/global::FlatBuffers/global::Google.FlatBuffers/g' \
-       -e 's/FLATBUFFERS_2_0_8/FLATBUFFERS_25_2_10/g' Generated/*.cs
+       -e '/^#if ENABLE_SPAN_T/,/^#else/d' -e '/^#endif/d' \
+       -e '/ValidateVersion()/d' -e '/VectorBlock(/d' -e '/ Get[A-Za-z]*Array()/d' Generated/*.cs

@@ -38,7 +38,6 @@ public struct ContentDataCollectionBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static ContentDataCollectionBuffer GetRootAsContentDataCollectionBuffer(ByteBuffer _bb) { return GetRootAsContentDataCollectionBuffer(_bb, new ContentDataCollectionBuffer()); }
   public static ContentDataCollectionBuffer GetRootAsContentDataCollectionBuffer(ByteBuffer _bb, ContentDataCollectionBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
@@ -168,150 +167,78 @@ public struct ContentDataCollectionBuffer : IFlatbufferObject
   public static void AddVantorContentData(FlatBufferBuilder builder, Offset<Vantor.VantorContentDataBuffer> vantorContentDataOffset) { builder.AddOffset(0, vantorContentDataOffset.Value, 0); }
   public static void AddExchangeRateDatas(FlatBufferBuilder builder, VectorOffset exchangeRateDatasOffset) { builder.AddOffset(1, exchangeRateDatasOffset.Value, 0); }
   public static VectorOffset CreateExchangeRateDatasVector(FlatBufferBuilder builder, Offset<Vantor.ExchangeRateDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateExchangeRateDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.ExchangeRateDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateExchangeRateDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.ExchangeRateDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateExchangeRateDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.ExchangeRateDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartExchangeRateDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddIncrementingProductDatas(FlatBufferBuilder builder, VectorOffset incrementingProductDatasOffset) { builder.AddOffset(2, incrementingProductDatasOffset.Value, 0); }
   public static VectorOffset CreateIncrementingProductDatasVector(FlatBufferBuilder builder, Offset<Vantor.IncrementingProductDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateIncrementingProductDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.IncrementingProductDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateIncrementingProductDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.IncrementingProductDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateIncrementingProductDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.IncrementingProductDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartIncrementingProductDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddTimerGachaRewardData(FlatBufferBuilder builder, Offset<Vantor.TimerGachaRewardDataBuffer> timerGachaRewardDataOffset) { builder.AddOffset(3, timerGachaRewardDataOffset.Value, 0); }
   public static void AddFtueGachaRewardData(FlatBufferBuilder builder, Offset<Vantor.TimerGachaRewardDataBuffer> ftueGachaRewardDataOffset) { builder.AddOffset(4, ftueGachaRewardDataOffset.Value, 0); }
   public static void AddVideoAdMultiplierData(FlatBufferBuilder builder, Offset<Vantor.VideoAdMultiplierDataBuffer> videoAdMultiplierDataOffset) { builder.AddOffset(5, videoAdMultiplierDataOffset.Value, 0); }
   public static void AddCurrencyBonusDatas(FlatBufferBuilder builder, VectorOffset currencyBonusDatasOffset) { builder.AddOffset(6, currencyBonusDatasOffset.Value, 0); }
   public static VectorOffset CreateCurrencyBonusDatasVector(FlatBufferBuilder builder, Offset<Vantor.CurrencyBonusDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateCurrencyBonusDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.CurrencyBonusDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCurrencyBonusDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.CurrencyBonusDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCurrencyBonusDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.CurrencyBonusDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartCurrencyBonusDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddVantorDynamicCurrencyRewardDatas(FlatBufferBuilder builder, VectorOffset vantorDynamicCurrencyRewardDatasOffset) { builder.AddOffset(7, vantorDynamicCurrencyRewardDatasOffset.Value, 0); }
   public static VectorOffset CreateVantorDynamicCurrencyRewardDatasVector(FlatBufferBuilder builder, Offset<Vantor.VantorDynamicCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateVantorDynamicCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.VantorDynamicCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorDynamicCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.VantorDynamicCurrencyRewardDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorDynamicCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.VantorDynamicCurrencyRewardDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartVantorDynamicCurrencyRewardDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddVantorGachaRewardDatas(FlatBufferBuilder builder, VectorOffset vantorGachaRewardDatasOffset) { builder.AddOffset(8, vantorGachaRewardDatasOffset.Value, 0); }
   public static VectorOffset CreateVantorGachaRewardDatasVector(FlatBufferBuilder builder, Offset<Vantor.VantorGachaRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateVantorGachaRewardDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.VantorGachaRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorGachaRewardDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.VantorGachaRewardDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorGachaRewardDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.VantorGachaRewardDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartVantorGachaRewardDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddPurchasedGachaRewardDatas(FlatBufferBuilder builder, VectorOffset purchasedGachaRewardDatasOffset) { builder.AddOffset(9, purchasedGachaRewardDatasOffset.Value, 0); }
   public static VectorOffset CreatePurchasedGachaRewardDatasVector(FlatBufferBuilder builder, Offset<Vantor.PurchasedGachaRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreatePurchasedGachaRewardDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.PurchasedGachaRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePurchasedGachaRewardDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.PurchasedGachaRewardDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePurchasedGachaRewardDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.PurchasedGachaRewardDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartPurchasedGachaRewardDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddTypeRarityCurrencyRewardDatas(FlatBufferBuilder builder, VectorOffset typeRarityCurrencyRewardDatasOffset) { builder.AddOffset(10, typeRarityCurrencyRewardDatasOffset.Value, 0); }
   public static VectorOffset CreateTypeRarityCurrencyRewardDatasVector(FlatBufferBuilder builder, Offset<Vantor.TypeRarityCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateTypeRarityCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.TypeRarityCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateTypeRarityCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.TypeRarityCurrencyRewardDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateTypeRarityCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.TypeRarityCurrencyRewardDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartTypeRarityCurrencyRewardDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddRarityCurrencyRewardDatas(FlatBufferBuilder builder, VectorOffset rarityCurrencyRewardDatasOffset) { builder.AddOffset(11, rarityCurrencyRewardDatasOffset.Value, 0); }
   public static VectorOffset CreateRarityCurrencyRewardDatasVector(FlatBufferBuilder builder, Offset<Vantor.RarityCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateRarityCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.RarityCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateRarityCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.RarityCurrencyRewardDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateRarityCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.RarityCurrencyRewardDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartRarityCurrencyRewardDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddVantorCurrencyRewardDatas(FlatBufferBuilder builder, VectorOffset vantorCurrencyRewardDatasOffset) { builder.AddOffset(12, vantorCurrencyRewardDatasOffset.Value, 0); }
   public static VectorOffset CreateVantorCurrencyRewardDatasVector(FlatBufferBuilder builder, Offset<Vantor.VantorCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateVantorCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.VantorCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.VantorCurrencyRewardDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.VantorCurrencyRewardDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartVantorCurrencyRewardDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddStoreCategoryDatas(FlatBufferBuilder builder, VectorOffset storeCategoryDatasOffset) { builder.AddOffset(13, storeCategoryDatasOffset.Value, 0); }
   public static VectorOffset CreateStoreCategoryDatasVector(FlatBufferBuilder builder, Offset<Vantor.StoreCategoryDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateStoreCategoryDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.StoreCategoryDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateStoreCategoryDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.StoreCategoryDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateStoreCategoryDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.StoreCategoryDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartStoreCategoryDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddNonPremiumProductDatas(FlatBufferBuilder builder, VectorOffset nonPremiumProductDatasOffset) { builder.AddOffset(14, nonPremiumProductDatasOffset.Value, 0); }
   public static VectorOffset CreateNonPremiumProductDatasVector(FlatBufferBuilder builder, Offset<Vantor.NonPremiumProductDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateNonPremiumProductDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.NonPremiumProductDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateNonPremiumProductDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.NonPremiumProductDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateNonPremiumProductDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.NonPremiumProductDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartNonPremiumProductDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddPremiumProductDatas(FlatBufferBuilder builder, VectorOffset premiumProductDatasOffset) { builder.AddOffset(15, premiumProductDatasOffset.Value, 0); }
   public static VectorOffset CreatePremiumProductDatasVector(FlatBufferBuilder builder, Offset<Vantor.PremiumProductDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreatePremiumProductDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.PremiumProductDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePremiumProductDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.PremiumProductDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePremiumProductDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.PremiumProductDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartPremiumProductDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddBundleRewardDatas(FlatBufferBuilder builder, VectorOffset bundleRewardDatasOffset) { builder.AddOffset(16, bundleRewardDatasOffset.Value, 0); }
   public static VectorOffset CreateBundleRewardDatasVector(FlatBufferBuilder builder, Offset<Vantor.BundleRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateBundleRewardDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.BundleRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateBundleRewardDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.BundleRewardDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateBundleRewardDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.BundleRewardDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartBundleRewardDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddNonPremiumOfferDatas(FlatBufferBuilder builder, VectorOffset nonPremiumOfferDatasOffset) { builder.AddOffset(17, nonPremiumOfferDatasOffset.Value, 0); }
   public static VectorOffset CreateNonPremiumOfferDatasVector(FlatBufferBuilder builder, Offset<Vantor.NonPremiumOfferDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateNonPremiumOfferDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.NonPremiumOfferDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateNonPremiumOfferDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.NonPremiumOfferDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateNonPremiumOfferDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.NonPremiumOfferDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartNonPremiumOfferDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddPremiumOfferDatas(FlatBufferBuilder builder, VectorOffset premiumOfferDatasOffset) { builder.AddOffset(18, premiumOfferDatasOffset.Value, 0); }
   public static VectorOffset CreatePremiumOfferDatasVector(FlatBufferBuilder builder, Offset<Vantor.PremiumOfferDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreatePremiumOfferDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.PremiumOfferDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePremiumOfferDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.PremiumOfferDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePremiumOfferDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.PremiumOfferDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartPremiumOfferDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddEpisodeCompleteConditionDatas(FlatBufferBuilder builder, VectorOffset episodeCompleteConditionDatasOffset) { builder.AddOffset(19, episodeCompleteConditionDatasOffset.Value, 0); }
   public static VectorOffset CreateEpisodeCompleteConditionDatasVector(FlatBufferBuilder builder, Offset<Vantor.EpisodeCompleteConditionDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateEpisodeCompleteConditionDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.EpisodeCompleteConditionDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateEpisodeCompleteConditionDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.EpisodeCompleteConditionDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateEpisodeCompleteConditionDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.EpisodeCompleteConditionDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartEpisodeCompleteConditionDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddNumGoalsCompleteConditionDatas(FlatBufferBuilder builder, VectorOffset numGoalsCompleteConditionDatasOffset) { builder.AddOffset(20, numGoalsCompleteConditionDatasOffset.Value, 0); }
   public static VectorOffset CreateNumGoalsCompleteConditionDatasVector(FlatBufferBuilder builder, Offset<Vantor.NumGoalsCompleteConditionDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateNumGoalsCompleteConditionDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.NumGoalsCompleteConditionDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateNumGoalsCompleteConditionDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.NumGoalsCompleteConditionDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateNumGoalsCompleteConditionDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.NumGoalsCompleteConditionDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartNumGoalsCompleteConditionDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddTimeSinceLastLoginCondtionDatas(FlatBufferBuilder builder, VectorOffset timeSinceLastLoginCondtionDatasOffset) { builder.AddOffset(21, timeSinceLastLoginCondtionDatasOffset.Value, 0); }
   public static VectorOffset CreateTimeSinceLastLoginCondtionDatasVector(FlatBufferBuilder builder, Offset<Vantor.TimeSinceLastLoginCondtionDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateTimeSinceLastLoginCondtionDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.TimeSinceLastLoginCondtionDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateTimeSinceLastLoginCondtionDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.TimeSinceLastLoginCondtionDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateTimeSinceLastLoginCondtionDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.TimeSinceLastLoginCondtionDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartTimeSinceLastLoginCondtionDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddTimeSinceLastPurchaseConditionDatas(FlatBufferBuilder builder, VectorOffset timeSinceLastPurchaseConditionDatasOffset) { builder.AddOffset(22, timeSinceLastPurchaseConditionDatasOffset.Value, 0); }
   public static VectorOffset CreateTimeSinceLastPurchaseConditionDatasVector(FlatBufferBuilder builder, Offset<Vantor.TimeSinceLastPurchaseConditionDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateTimeSinceLastPurchaseConditionDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.TimeSinceLastPurchaseConditionDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateTimeSinceLastPurchaseConditionDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.TimeSinceLastPurchaseConditionDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateTimeSinceLastPurchaseConditionDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.TimeSinceLastPurchaseConditionDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartTimeSinceLastPurchaseConditionDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddAccountAgeConditionDatas(FlatBufferBuilder builder, VectorOffset accountAgeConditionDatasOffset) { builder.AddOffset(23, accountAgeConditionDatasOffset.Value, 0); }
   public static VectorOffset CreateAccountAgeConditionDatasVector(FlatBufferBuilder builder, Offset<Vantor.AccountAgeConditionDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateAccountAgeConditionDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.AccountAgeConditionDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateAccountAgeConditionDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.AccountAgeConditionDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateAccountAgeConditionDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.AccountAgeConditionDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartAccountAgeConditionDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddCurrencyDatas(FlatBufferBuilder builder, VectorOffset currencyDatasOffset) { builder.AddOffset(24, currencyDatasOffset.Value, 0); }
   public static VectorOffset CreateCurrencyDatasVector(FlatBufferBuilder builder, Offset<Vantor.CurrencyDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateCurrencyDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.CurrencyDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCurrencyDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.CurrencyDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCurrencyDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.CurrencyDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartCurrencyDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddVantorCurrencyDatas(FlatBufferBuilder builder, VectorOffset vantorCurrencyDatasOffset) { builder.AddOffset(25, vantorCurrencyDatasOffset.Value, 0); }
   public static VectorOffset CreateVantorCurrencyDatasVector(FlatBufferBuilder builder, Offset<Vantor.VantorCurrencyDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateVantorCurrencyDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.VantorCurrencyDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorCurrencyDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.VantorCurrencyDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorCurrencyDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.VantorCurrencyDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartVantorCurrencyDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddCharacterDatas(FlatBufferBuilder builder, VectorOffset characterDatasOffset) { builder.AddOffset(26, characterDatasOffset.Value, 0); }
   public static VectorOffset CreateCharacterDatasVector(FlatBufferBuilder builder, Offset<Vantor.CharacterDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateCharacterDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.CharacterDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCharacterDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.CharacterDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCharacterDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.CharacterDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartCharacterDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddVantorSchemeDatas(FlatBufferBuilder builder, VectorOffset vantorSchemeDatasOffset) { builder.AddOffset(27, vantorSchemeDatasOffset.Value, 0); }
   public static VectorOffset CreateVantorSchemeDatasVector(FlatBufferBuilder builder, Offset<Vantor.VantorSchemeDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateVantorSchemeDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.VantorSchemeDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorSchemeDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.VantorSchemeDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorSchemeDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.VantorSchemeDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartVantorSchemeDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddVantorEventData(FlatBufferBuilder builder, Offset<Vantor.VantorEventDataBuffer> vantorEventDataOffset) { builder.AddOffset(28, vantorEventDataOffset.Value, 0); }
   public static void AddVideoAdForCurrencyData(FlatBufferBuilder builder, Offset<Vantor.VideoAdForCurrencyDataBuffer> videoAdForCurrencyDataOffset) { builder.AddOffset(29, videoAdForCurrencyDataOffset.Value, 0); }
@@ -325,19 +252,13 @@ public struct VantorContentDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static VantorContentDataBuffer GetRootAsVantorContentDataBuffer(ByteBuffer _bb) { return GetRootAsVantorContentDataBuffer(_bb, new VantorContentDataBuffer()); }
   public static VantorContentDataBuffer GetRootAsVantorContentDataBuffer(ByteBuffer _bb, VantorContentDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public VantorContentDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public Vantor.PlaythroughDataBuffer? PlaythroughDatas(int j) { int o = __p.__offset(6); return o != 0 ? (Vantor.PlaythroughDataBuffer?)(new Vantor.PlaythroughDataBuffer()).__assign(__p.__indirect(__p.__vector(o) + j * 4), __p.bb) : null; }
   public int PlaythroughDatasLength { get { int o = __p.__offset(6); return o != 0 ? __p.__vector_len(o) : 0; } }
   public Vantor.SeasonPlaythroughStyleBuffer SeasonPlaythroughStyle { get { int o = __p.__offset(8); return o != 0 ? (Vantor.SeasonPlaythroughStyleBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.SeasonPlaythroughStyleBuffer.LoopingSequential; } }
@@ -345,66 +266,31 @@ public struct VantorContentDataBuffer : IFlatbufferObject
   public int StartingCurrencyAmountsLength { get { int o = __p.__offset(10); return o != 0 ? __p.__vector_len(o) : 0; } }
   public Vantor.BusinessRequirementIncrementDataBuffer? RequirementIncrements { get { int o = __p.__offset(12); return o != 0 ? (Vantor.BusinessRequirementIncrementDataBuffer?)(new Vantor.BusinessRequirementIncrementDataBuffer()).__assign(__p.__indirect(o + __p.bb_pos), __p.bb) : null; } }
   public string TimerGachaId { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetTimerGachaIdBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetTimerGachaIdBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetTimerGachaIdArray() { return __p.__vector_as_array<byte>(14); }
   public string FTUEGachaId { get { int o = __p.__offset(16); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetFTUEGachaIdBytes() { return __p.__vector_as_span<byte>(16, 1); }
-#else
   public ArraySegment<byte>? GetFTUEGachaIdBytes() { return __p.__vector_as_arraysegment(16); }
-#endif
-  public byte[] GetFTUEGachaIdArray() { return __p.__vector_as_array<byte>(16); }
   public string VideoAdMultiplierId { get { int o = __p.__offset(18); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetVideoAdMultiplierIdBytes() { return __p.__vector_as_span<byte>(18, 1); }
-#else
   public ArraySegment<byte>? GetVideoAdMultiplierIdBytes() { return __p.__vector_as_arraysegment(18); }
-#endif
-  public byte[] GetVideoAdMultiplierIdArray() { return __p.__vector_as_array<byte>(18); }
   public string CurrencyBonusIds(int j) { int o = __p.__offset(20); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
   public int CurrencyBonusIdsLength { get { int o = __p.__offset(20); return o != 0 ? __p.__vector_len(o) : 0; } }
   public string IncrementingProductIds(int j) { int o = __p.__offset(22); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
   public int IncrementingProductIdsLength { get { int o = __p.__offset(22); return o != 0 ? __p.__vector_len(o) : 0; } }
   public Vantor.ContentExchangeRateDataBuffer? ExchangeRateCollectionData { get { int o = __p.__offset(24); return o != 0 ? (Vantor.ContentExchangeRateDataBuffer?)(new Vantor.ContentExchangeRateDataBuffer()).__assign(__p.__indirect(o + __p.bb_pos), __p.bb) : null; } }
   public string DataName { get { int o = __p.__offset(26); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(26, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(26); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(26); }
   public string OfferIds(int j) { int o = __p.__offset(28); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
   public int OfferIdsLength { get { int o = __p.__offset(28); return o != 0 ? __p.__vector_len(o) : 0; } }
   public string BundleRewardIds(int j) { int o = __p.__offset(30); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
   public int BundleRewardIdsLength { get { int o = __p.__offset(30); return o != 0 ? __p.__vector_len(o) : 0; } }
   public string VantorEventId { get { int o = __p.__offset(32); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetVantorEventIdBytes() { return __p.__vector_as_span<byte>(32, 1); }
-#else
   public ArraySegment<byte>? GetVantorEventIdBytes() { return __p.__vector_as_arraysegment(32); }
-#endif
-  public byte[] GetVantorEventIdArray() { return __p.__vector_as_array<byte>(32); }
   public string StoreCategoryIds(int j) { int o = __p.__offset(34); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
   public int StoreCategoryIdsLength { get { int o = __p.__offset(34); return o != 0 ? __p.__vector_len(o) : 0; } }
   public long BuyCardsRefreshTime { get { int o = __p.__offset(36); return o != 0 ? __p.bb.GetLong(o + __p.bb_pos) : (long)0; } }
   public string BuyCardsInputCurrencyId { get { int o = __p.__offset(38); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetBuyCardsInputCurrencyIdBytes() { return __p.__vector_as_span<byte>(38, 1); }
-#else
   public ArraySegment<byte>? GetBuyCardsInputCurrencyIdBytes() { return __p.__vector_as_arraysegment(38); }
-#endif
-  public byte[] GetBuyCardsInputCurrencyIdArray() { return __p.__vector_as_array<byte>(38); }
   public string VideoAdForCurrencyId { get { int o = __p.__offset(40); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetVideoAdForCurrencyIdBytes() { return __p.__vector_as_span<byte>(40, 1); }
-#else
   public ArraySegment<byte>? GetVideoAdForCurrencyIdBytes() { return __p.__vector_as_arraysegment(40); }
-#endif
-  public byte[] GetVideoAdForCurrencyIdArray() { return __p.__vector_as_array<byte>(40); }
   public string SchemeIdsInUnlockOrder(int j) { int o = __p.__offset(42); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
   public int SchemeIdsInUnlockOrderLength { get { int o = __p.__offset(42); return o != 0 ? __p.__vector_len(o) : 0; } }
 
@@ -457,16 +343,10 @@ public struct VantorContentDataBuffer : IFlatbufferObject
   public static void AddId(FlatBufferBuilder builder, StringOffset idOffset) { builder.AddOffset(0, idOffset.Value, 0); }
   public static void AddPlaythroughDatas(FlatBufferBuilder builder, VectorOffset playthroughDatasOffset) { builder.AddOffset(1, playthroughDatasOffset.Value, 0); }
   public static VectorOffset CreatePlaythroughDatasVector(FlatBufferBuilder builder, Offset<Vantor.PlaythroughDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreatePlaythroughDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.PlaythroughDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePlaythroughDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.PlaythroughDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePlaythroughDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.PlaythroughDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartPlaythroughDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddSeasonPlaythroughStyle(FlatBufferBuilder builder, Vantor.SeasonPlaythroughStyleBuffer seasonPlaythroughStyle) { builder.AddSbyte(2, (sbyte)seasonPlaythroughStyle, 1); }
   public static void AddStartingCurrencyAmounts(FlatBufferBuilder builder, VectorOffset startingCurrencyAmountsOffset) { builder.AddOffset(3, startingCurrencyAmountsOffset.Value, 0); }
   public static VectorOffset CreateStartingCurrencyAmountsVector(FlatBufferBuilder builder, Offset<Vantor.CurrencyAmountBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateStartingCurrencyAmountsVectorBlock(FlatBufferBuilder builder, Offset<Vantor.CurrencyAmountBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateStartingCurrencyAmountsVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.CurrencyAmountBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateStartingCurrencyAmountsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.CurrencyAmountBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartStartingCurrencyAmountsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddRequirementIncrements(FlatBufferBuilder builder, Offset<Vantor.BusinessRequirementIncrementDataBuffer> requirementIncrementsOffset) { builder.AddOffset(4, requirementIncrementsOffset.Value, 0); }
   public static void AddTimerGachaId(FlatBufferBuilder builder, StringOffset timerGachaIdOffset) { builder.AddOffset(5, timerGachaIdOffset.Value, 0); }
@@ -474,45 +354,27 @@ public struct VantorContentDataBuffer : IFlatbufferObject
   public static void AddVideoAdMultiplierId(FlatBufferBuilder builder, StringOffset videoAdMultiplierIdOffset) { builder.AddOffset(7, videoAdMultiplierIdOffset.Value, 0); }
   public static void AddCurrencyBonusIds(FlatBufferBuilder builder, VectorOffset currencyBonusIdsOffset) { builder.AddOffset(8, currencyBonusIdsOffset.Value, 0); }
   public static VectorOffset CreateCurrencyBonusIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateCurrencyBonusIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCurrencyBonusIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCurrencyBonusIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartCurrencyBonusIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddIncrementingProductIds(FlatBufferBuilder builder, VectorOffset incrementingProductIdsOffset) { builder.AddOffset(9, incrementingProductIdsOffset.Value, 0); }
   public static VectorOffset CreateIncrementingProductIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateIncrementingProductIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateIncrementingProductIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateIncrementingProductIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartIncrementingProductIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddExchangeRateCollectionData(FlatBufferBuilder builder, Offset<Vantor.ContentExchangeRateDataBuffer> exchangeRateCollectionDataOffset) { builder.AddOffset(10, exchangeRateCollectionDataOffset.Value, 0); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(11, dataNameOffset.Value, 0); }
   public static void AddOfferIds(FlatBufferBuilder builder, VectorOffset offerIdsOffset) { builder.AddOffset(12, offerIdsOffset.Value, 0); }
   public static VectorOffset CreateOfferIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateOfferIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateOfferIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateOfferIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartOfferIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddBundleRewardIds(FlatBufferBuilder builder, VectorOffset bundleRewardIdsOffset) { builder.AddOffset(13, bundleRewardIdsOffset.Value, 0); }
   public static VectorOffset CreateBundleRewardIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateBundleRewardIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateBundleRewardIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateBundleRewardIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartBundleRewardIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddVantorEventId(FlatBufferBuilder builder, StringOffset vantorEventIdOffset) { builder.AddOffset(14, vantorEventIdOffset.Value, 0); }
   public static void AddStoreCategoryIds(FlatBufferBuilder builder, VectorOffset storeCategoryIdsOffset) { builder.AddOffset(15, storeCategoryIdsOffset.Value, 0); }
   public static VectorOffset CreateStoreCategoryIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateStoreCategoryIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateStoreCategoryIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateStoreCategoryIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartStoreCategoryIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddBuyCardsRefreshTime(FlatBufferBuilder builder, long buyCardsRefreshTime) { builder.AddLong(16, buyCardsRefreshTime, 0); }
   public static void AddBuyCardsInputCurrencyId(FlatBufferBuilder builder, StringOffset buyCardsInputCurrencyIdOffset) { builder.AddOffset(17, buyCardsInputCurrencyIdOffset.Value, 0); }
   public static void AddVideoAdForCurrencyId(FlatBufferBuilder builder, StringOffset videoAdForCurrencyIdOffset) { builder.AddOffset(18, videoAdForCurrencyIdOffset.Value, 0); }
   public static void AddSchemeIdsInUnlockOrder(FlatBufferBuilder builder, VectorOffset schemeIdsInUnlockOrderOffset) { builder.AddOffset(19, schemeIdsInUnlockOrderOffset.Value, 0); }
   public static VectorOffset CreateSchemeIdsInUnlockOrderVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateSchemeIdsInUnlockOrderVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateSchemeIdsInUnlockOrderVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateSchemeIdsInUnlockOrderVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartSchemeIdsInUnlockOrderVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static Offset<Vantor.VantorContentDataBuffer> EndVantorContentDataBuffer(FlatBufferBuilder builder) {
     int o = builder.EndTable();
@@ -526,7 +388,6 @@ public struct PlaythroughDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static PlaythroughDataBuffer GetRootAsPlaythroughDataBuffer(ByteBuffer _bb) { return GetRootAsPlaythroughDataBuffer(_bb, new PlaythroughDataBuffer()); }
   public static PlaythroughDataBuffer GetRootAsPlaythroughDataBuffer(ByteBuffer _bb, PlaythroughDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
@@ -545,9 +406,6 @@ public struct PlaythroughDataBuffer : IFlatbufferObject
   public static void StartPlaythroughDataBuffer(FlatBufferBuilder builder) { builder.StartTable(1); }
   public static void AddPlaythroughSeasonPairs(FlatBufferBuilder builder, VectorOffset playthroughSeasonPairsOffset) { builder.AddOffset(0, playthroughSeasonPairsOffset.Value, 0); }
   public static VectorOffset CreatePlaythroughSeasonPairsVector(FlatBufferBuilder builder, Offset<Vantor.PlaythroughSeasonPairBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreatePlaythroughSeasonPairsVectorBlock(FlatBufferBuilder builder, Offset<Vantor.PlaythroughSeasonPairBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePlaythroughSeasonPairsVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.PlaythroughSeasonPairBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePlaythroughSeasonPairsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.PlaythroughSeasonPairBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartPlaythroughSeasonPairsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static Offset<Vantor.PlaythroughDataBuffer> EndPlaythroughDataBuffer(FlatBufferBuilder builder) {
     int o = builder.EndTable();
@@ -559,7 +417,6 @@ public struct PlaythroughSeasonPairBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static PlaythroughSeasonPairBuffer GetRootAsPlaythroughSeasonPairBuffer(ByteBuffer _bb) { return GetRootAsPlaythroughSeasonPairBuffer(_bb, new PlaythroughSeasonPairBuffer()); }
   public static PlaythroughSeasonPairBuffer GetRootAsPlaythroughSeasonPairBuffer(ByteBuffer _bb, PlaythroughSeasonPairBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
@@ -567,12 +424,7 @@ public struct PlaythroughSeasonPairBuffer : IFlatbufferObject
 
   public int Playthrough { get { int o = __p.__offset(4); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public string SeasonDataId { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetSeasonDataIdBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetSeasonDataIdBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetSeasonDataIdArray() { return __p.__vector_as_array<byte>(6); }
 
   public static Offset<Vantor.PlaythroughSeasonPairBuffer> CreatePlaythroughSeasonPairBuffer(FlatBufferBuilder builder,
       int playthrough = 0,
@@ -596,19 +448,13 @@ public struct CurrencyAmountBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static CurrencyAmountBuffer GetRootAsCurrencyAmountBuffer(ByteBuffer _bb) { return GetRootAsCurrencyAmountBuffer(_bb, new CurrencyAmountBuffer()); }
   public static CurrencyAmountBuffer GetRootAsCurrencyAmountBuffer(ByteBuffer _bb, CurrencyAmountBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public CurrencyAmountBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string CurrencyId { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetCurrencyIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetCurrencyIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetCurrencyIdArray() { return __p.__vector_as_array<byte>(4); }
   public double CurrencyAmount { get { int o = __p.__offset(6); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
 
   public static Offset<Vantor.CurrencyAmountBuffer> CreateCurrencyAmountBuffer(FlatBufferBuilder builder,
@@ -633,7 +479,6 @@ public struct BusinessRequirementIncrementDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static BusinessRequirementIncrementDataBuffer GetRootAsBusinessRequirementIncrementDataBuffer(ByteBuffer _bb) { return GetRootAsBusinessRequirementIncrementDataBuffer(_bb, new BusinessRequirementIncrementDataBuffer()); }
   public static BusinessRequirementIncrementDataBuffer GetRootAsBusinessRequirementIncrementDataBuffer(ByteBuffer _bb, BusinessRequirementIncrementDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
@@ -641,36 +486,16 @@ public struct BusinessRequirementIncrementDataBuffer : IFlatbufferObject
 
   public float UpgradeableCurrencyForPurchase(int j) { int o = __p.__offset(4); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int UpgradeableCurrencyForPurchaseLength { get { int o = __p.__offset(4); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<float> GetUpgradeableCurrencyForPurchaseBytes() { return __p.__vector_as_span<float>(4, 4); }
-#else
   public ArraySegment<byte>? GetUpgradeableCurrencyForPurchaseBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public float[] GetUpgradeableCurrencyForPurchaseArray() { return __p.__vector_as_array<float>(4); }
   public float CardLevelForAutomation(int j) { int o = __p.__offset(6); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int CardLevelForAutomationLength { get { int o = __p.__offset(6); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<float> GetCardLevelForAutomationBytes() { return __p.__vector_as_span<float>(6, 4); }
-#else
   public ArraySegment<byte>? GetCardLevelForAutomationBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public float[] GetCardLevelForAutomationArray() { return __p.__vector_as_array<float>(6); }
   public float CurrencyForPurchase(int j) { int o = __p.__offset(8); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int CurrencyForPurchaseLength { get { int o = __p.__offset(8); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<float> GetCurrencyForPurchaseBytes() { return __p.__vector_as_span<float>(8, 4); }
-#else
   public ArraySegment<byte>? GetCurrencyForPurchaseBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public float[] GetCurrencyForPurchaseArray() { return __p.__vector_as_array<float>(8); }
   public float CurrencyForAutomation(int j) { int o = __p.__offset(10); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int CurrencyForAutomationLength { get { int o = __p.__offset(10); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<float> GetCurrencyForAutomationBytes() { return __p.__vector_as_span<float>(10, 4); }
-#else
   public ArraySegment<byte>? GetCurrencyForAutomationBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public float[] GetCurrencyForAutomationArray() { return __p.__vector_as_array<float>(10); }
 
   public static Offset<Vantor.BusinessRequirementIncrementDataBuffer> CreateBusinessRequirementIncrementDataBuffer(FlatBufferBuilder builder,
       VectorOffset upgradeableCurrencyForPurchaseOffset = default(VectorOffset),
@@ -688,27 +513,15 @@ public struct BusinessRequirementIncrementDataBuffer : IFlatbufferObject
   public static void StartBusinessRequirementIncrementDataBuffer(FlatBufferBuilder builder) { builder.StartTable(4); }
   public static void AddUpgradeableCurrencyForPurchase(FlatBufferBuilder builder, VectorOffset upgradeableCurrencyForPurchaseOffset) { builder.AddOffset(0, upgradeableCurrencyForPurchaseOffset.Value, 0); }
   public static VectorOffset CreateUpgradeableCurrencyForPurchaseVector(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddFloat(data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateUpgradeableCurrencyForPurchaseVectorBlock(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateUpgradeableCurrencyForPurchaseVectorBlock(FlatBufferBuilder builder, ArraySegment<float> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateUpgradeableCurrencyForPurchaseVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<float>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartUpgradeableCurrencyForPurchaseVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddCardLevelForAutomation(FlatBufferBuilder builder, VectorOffset cardLevelForAutomationOffset) { builder.AddOffset(1, cardLevelForAutomationOffset.Value, 0); }
   public static VectorOffset CreateCardLevelForAutomationVector(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddFloat(data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateCardLevelForAutomationVectorBlock(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCardLevelForAutomationVectorBlock(FlatBufferBuilder builder, ArraySegment<float> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCardLevelForAutomationVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<float>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartCardLevelForAutomationVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddCurrencyForPurchase(FlatBufferBuilder builder, VectorOffset currencyForPurchaseOffset) { builder.AddOffset(2, currencyForPurchaseOffset.Value, 0); }
   public static VectorOffset CreateCurrencyForPurchaseVector(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddFloat(data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateCurrencyForPurchaseVectorBlock(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCurrencyForPurchaseVectorBlock(FlatBufferBuilder builder, ArraySegment<float> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCurrencyForPurchaseVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<float>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartCurrencyForPurchaseVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddCurrencyForAutomation(FlatBufferBuilder builder, VectorOffset currencyForAutomationOffset) { builder.AddOffset(3, currencyForAutomationOffset.Value, 0); }
   public static VectorOffset CreateCurrencyForAutomationVector(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddFloat(data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateCurrencyForAutomationVectorBlock(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCurrencyForAutomationVectorBlock(FlatBufferBuilder builder, ArraySegment<float> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCurrencyForAutomationVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<float>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartCurrencyForAutomationVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static Offset<Vantor.BusinessRequirementIncrementDataBuffer> EndBusinessRequirementIncrementDataBuffer(FlatBufferBuilder builder) {
     int o = builder.EndTable();
@@ -720,54 +533,23 @@ public struct ContentExchangeRateDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static ContentExchangeRateDataBuffer GetRootAsContentExchangeRateDataBuffer(ByteBuffer _bb) { return GetRootAsContentExchangeRateDataBuffer(_bb, new ContentExchangeRateDataBuffer()); }
   public static ContentExchangeRateDataBuffer GetRootAsContentExchangeRateDataBuffer(ByteBuffer _bb, ContentExchangeRateDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public ContentExchangeRateDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string CardScalingValueId { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetCardScalingValueIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetCardScalingValueIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetCardScalingValueIdArray() { return __p.__vector_as_array<byte>(4); }
   public string CurrencyScalingValueId { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetCurrencyScalingValueIdBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetCurrencyScalingValueIdBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetCurrencyScalingValueIdArray() { return __p.__vector_as_array<byte>(6); }
   public string BurnCardsExchangeRateId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetBurnCardsExchangeRateIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetBurnCardsExchangeRateIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetBurnCardsExchangeRateIdArray() { return __p.__vector_as_array<byte>(8); }
   public string TradesExchangeRateId { get { int o = __p.__offset(10); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetTradesExchangeRateIdBytes() { return __p.__vector_as_span<byte>(10, 1); }
-#else
   public ArraySegment<byte>? GetTradesExchangeRateIdBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public byte[] GetTradesExchangeRateIdArray() { return __p.__vector_as_array<byte>(10); }
   public string BuyCardsExchangeRateId { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetBuyCardsExchangeRateIdBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetBuyCardsExchangeRateIdBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetBuyCardsExchangeRateIdArray() { return __p.__vector_as_array<byte>(12); }
   public string NotEnoughCurrencyExchangeRateId { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetNotEnoughCurrencyExchangeRateIdBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetNotEnoughCurrencyExchangeRateIdBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetNotEnoughCurrencyExchangeRateIdArray() { return __p.__vector_as_array<byte>(14); }
   public Vantor.BuyCardsScalingValueDataBuffer? BuyCardsScalingValueData(int j) { int o = __p.__offset(16); return o != 0 ? (Vantor.BuyCardsScalingValueDataBuffer?)(new Vantor.BuyCardsScalingValueDataBuffer()).__assign(__p.__indirect(__p.__vector(o) + j * 4), __p.bb) : null; }
   public int BuyCardsScalingValueDataLength { get { int o = __p.__offset(16); return o != 0 ? __p.__vector_len(o) : 0; } }
 
@@ -799,9 +581,6 @@ public struct ContentExchangeRateDataBuffer : IFlatbufferObject
   public static void AddNotEnoughCurrencyExchangeRateId(FlatBufferBuilder builder, StringOffset notEnoughCurrencyExchangeRateIdOffset) { builder.AddOffset(5, notEnoughCurrencyExchangeRateIdOffset.Value, 0); }
   public static void AddBuyCardsScalingValueData(FlatBufferBuilder builder, VectorOffset buyCardsScalingValueDataOffset) { builder.AddOffset(6, buyCardsScalingValueDataOffset.Value, 0); }
   public static VectorOffset CreateBuyCardsScalingValueDataVector(FlatBufferBuilder builder, Offset<Vantor.BuyCardsScalingValueDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateBuyCardsScalingValueDataVectorBlock(FlatBufferBuilder builder, Offset<Vantor.BuyCardsScalingValueDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateBuyCardsScalingValueDataVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.BuyCardsScalingValueDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateBuyCardsScalingValueDataVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.BuyCardsScalingValueDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartBuyCardsScalingValueDataVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static Offset<Vantor.ContentExchangeRateDataBuffer> EndContentExchangeRateDataBuffer(FlatBufferBuilder builder) {
     int o = builder.EndTable();
@@ -813,26 +592,15 @@ public struct BuyCardsScalingValueDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static BuyCardsScalingValueDataBuffer GetRootAsBuyCardsScalingValueDataBuffer(ByteBuffer _bb) { return GetRootAsBuyCardsScalingValueDataBuffer(_bb, new BuyCardsScalingValueDataBuffer()); }
   public static BuyCardsScalingValueDataBuffer GetRootAsBuyCardsScalingValueDataBuffer(ByteBuffer _bb, BuyCardsScalingValueDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public BuyCardsScalingValueDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string RarityId { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRarityIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetRarityIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetRarityIdArray() { return __p.__vector_as_array<byte>(4); }
   public string ExchangeRateId { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetExchangeRateIdBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetExchangeRateIdBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetExchangeRateIdArray() { return __p.__vector_as_array<byte>(6); }
 
   public static Offset<Vantor.BuyCardsScalingValueDataBuffer> CreateBuyCardsScalingValueDataBuffer(FlatBufferBuilder builder,
       StringOffset rarityIdOffset = default(StringOffset),
@@ -856,27 +624,16 @@ public struct ExchangeRateDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static ExchangeRateDataBuffer GetRootAsExchangeRateDataBuffer(ByteBuffer _bb) { return GetRootAsExchangeRateDataBuffer(_bb, new ExchangeRateDataBuffer()); }
   public static ExchangeRateDataBuffer GetRootAsExchangeRateDataBuffer(ByteBuffer _bb, ExchangeRateDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public ExchangeRateDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public double Modifier { get { int o = __p.__offset(6); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public string DataName { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(8); }
 
   public static Offset<Vantor.ExchangeRateDataBuffer> CreateExchangeRateDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -903,19 +660,13 @@ public struct TimerGachaRewardDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static TimerGachaRewardDataBuffer GetRootAsTimerGachaRewardDataBuffer(ByteBuffer _bb) { return GetRootAsTimerGachaRewardDataBuffer(_bb, new TimerGachaRewardDataBuffer()); }
   public static TimerGachaRewardDataBuffer GetRootAsTimerGachaRewardDataBuffer(ByteBuffer _bb, TimerGachaRewardDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public TimerGachaRewardDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public Vantor.GachaSlotBuffer? GachaSlots(int j) { int o = __p.__offset(6); return o != 0 ? (Vantor.GachaSlotBuffer?)(new Vantor.GachaSlotBuffer()).__assign(__p.__indirect(__p.__vector(o) + j * 4), __p.bb) : null; }
   public int GachaSlotsLength { get { int o = __p.__offset(6); return o != 0 ? __p.__vector_len(o) : 0; } }
   public bool IsContentSpecific { get { int o = __p.__offset(8); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
@@ -925,12 +676,7 @@ public struct TimerGachaRewardDataBuffer : IFlatbufferObject
   public int HighlightedCurrenciesLength { get { int o = __p.__offset(12); return o != 0 ? __p.__vector_len(o) : 0; } }
   public double DurationInSeconds { get { int o = __p.__offset(14); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public string DataName { get { int o = __p.__offset(16); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(16, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(16); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(16); }
 
   public static Offset<Vantor.TimerGachaRewardDataBuffer> CreateTimerGachaRewardDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -955,22 +701,13 @@ public struct TimerGachaRewardDataBuffer : IFlatbufferObject
   public static void AddId(FlatBufferBuilder builder, StringOffset idOffset) { builder.AddOffset(0, idOffset.Value, 0); }
   public static void AddGachaSlots(FlatBufferBuilder builder, VectorOffset gachaSlotsOffset) { builder.AddOffset(1, gachaSlotsOffset.Value, 0); }
   public static VectorOffset CreateGachaSlotsVector(FlatBufferBuilder builder, Offset<Vantor.GachaSlotBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateGachaSlotsVectorBlock(FlatBufferBuilder builder, Offset<Vantor.GachaSlotBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateGachaSlotsVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.GachaSlotBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateGachaSlotsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.GachaSlotBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartGachaSlotsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddIsContentSpecific(FlatBufferBuilder builder, bool isContentSpecific) { builder.AddBool(2, isContentSpecific, false); }
   public static void AddHighlightedCards(FlatBufferBuilder builder, VectorOffset highlightedCardsOffset) { builder.AddOffset(3, highlightedCardsOffset.Value, 0); }
   public static VectorOffset CreateHighlightedCardsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateHighlightedCardsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateHighlightedCardsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateHighlightedCardsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartHighlightedCardsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddHighlightedCurrencies(FlatBufferBuilder builder, VectorOffset highlightedCurrenciesOffset) { builder.AddOffset(4, highlightedCurrenciesOffset.Value, 0); }
   public static VectorOffset CreateHighlightedCurrenciesVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateHighlightedCurrenciesVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateHighlightedCurrenciesVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateHighlightedCurrenciesVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartHighlightedCurrenciesVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDurationInSeconds(FlatBufferBuilder builder, double durationInSeconds) { builder.AddDouble(5, durationInSeconds, 0.0); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(6, dataNameOffset.Value, 0); }
@@ -984,30 +721,19 @@ public struct VideoAdMultiplierDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static VideoAdMultiplierDataBuffer GetRootAsVideoAdMultiplierDataBuffer(ByteBuffer _bb) { return GetRootAsVideoAdMultiplierDataBuffer(_bb, new VideoAdMultiplierDataBuffer()); }
   public static VideoAdMultiplierDataBuffer GetRootAsVideoAdMultiplierDataBuffer(ByteBuffer _bb, VideoAdMultiplierDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public VideoAdMultiplierDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public long Duration { get { int o = __p.__offset(6); return o != 0 ? __p.bb.GetLong(o + __p.bb_pos) : (long)0; } }
   public long MaxDuration { get { int o = __p.__offset(8); return o != 0 ? __p.bb.GetLong(o + __p.bb_pos) : (long)0; } }
   public Vantor.ModifierDataBuffer? ModifierDatas(int j) { int o = __p.__offset(10); return o != 0 ? (Vantor.ModifierDataBuffer?)(new Vantor.ModifierDataBuffer()).__assign(__p.__indirect(__p.__vector(o) + j * 4), __p.bb) : null; }
   public int ModifierDatasLength { get { int o = __p.__offset(10); return o != 0 ? __p.__vector_len(o) : 0; } }
   public string DataName { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(12); }
 
   public static Offset<Vantor.VideoAdMultiplierDataBuffer> CreateVideoAdMultiplierDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -1030,9 +756,6 @@ public struct VideoAdMultiplierDataBuffer : IFlatbufferObject
   public static void AddMaxDuration(FlatBufferBuilder builder, long maxDuration) { builder.AddLong(2, maxDuration, 0); }
   public static void AddModifierDatas(FlatBufferBuilder builder, VectorOffset modifierDatasOffset) { builder.AddOffset(3, modifierDatasOffset.Value, 0); }
   public static VectorOffset CreateModifierDatasVector(FlatBufferBuilder builder, Offset<Vantor.ModifierDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateModifierDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.ModifierDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateModifierDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.ModifierDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateModifierDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.ModifierDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartModifierDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(4, dataNameOffset.Value, 0); }
   public static Offset<Vantor.VideoAdMultiplierDataBuffer> EndVideoAdMultiplierDataBuffer(FlatBufferBuilder builder) {
@@ -1045,35 +768,19 @@ public struct VideoAdForCurrencyDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static VideoAdForCurrencyDataBuffer GetRootAsVideoAdForCurrencyDataBuffer(ByteBuffer _bb) { return GetRootAsVideoAdForCurrencyDataBuffer(_bb, new VideoAdForCurrencyDataBuffer()); }
   public static VideoAdForCurrencyDataBuffer GetRootAsVideoAdForCurrencyDataBuffer(ByteBuffer _bb, VideoAdForCurrencyDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public VideoAdForCurrencyDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string RewardId { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(6); }
   public long MinDuration { get { int o = __p.__offset(8); return o != 0 ? __p.bb.GetLong(o + __p.bb_pos) : (long)0; } }
   public long MaxDuration { get { int o = __p.__offset(10); return o != 0 ? __p.bb.GetLong(o + __p.bb_pos) : (long)0; } }
   public string DataName { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(12); }
 
   public static Offset<Vantor.VideoAdForCurrencyDataBuffer> CreateVideoAdForCurrencyDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -1106,43 +813,22 @@ public struct CurrencyBonusDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static CurrencyBonusDataBuffer GetRootAsCurrencyBonusDataBuffer(ByteBuffer _bb) { return GetRootAsCurrencyBonusDataBuffer(_bb, new CurrencyBonusDataBuffer()); }
   public static CurrencyBonusDataBuffer GetRootAsCurrencyBonusDataBuffer(ByteBuffer _bb, CurrencyBonusDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public CurrencyBonusDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string CurrencyId { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetCurrencyIdBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetCurrencyIdBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetCurrencyIdArray() { return __p.__vector_as_array<byte>(6); }
   public Vantor.CurrencyBonusGroupBuffer? CurrencyBonusGroups(int j) { int o = __p.__offset(8); return o != 0 ? (Vantor.CurrencyBonusGroupBuffer?)(new Vantor.CurrencyBonusGroupBuffer()).__assign(__p.__indirect(__p.__vector(o) + j * 4), __p.bb) : null; }
   public int CurrencyBonusGroupsLength { get { int o = __p.__offset(8); return o != 0 ? __p.__vector_len(o) : 0; } }
   public string RarityId { get { int o = __p.__offset(10); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRarityIdBytes() { return __p.__vector_as_span<byte>(10, 1); }
-#else
   public ArraySegment<byte>? GetRarityIdBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public byte[] GetRarityIdArray() { return __p.__vector_as_array<byte>(10); }
   public bool IsActive { get { int o = __p.__offset(12); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public string DataName { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(14); }
 
   public static Offset<Vantor.CurrencyBonusDataBuffer> CreateCurrencyBonusDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -1166,9 +852,6 @@ public struct CurrencyBonusDataBuffer : IFlatbufferObject
   public static void AddCurrencyId(FlatBufferBuilder builder, StringOffset currencyIdOffset) { builder.AddOffset(1, currencyIdOffset.Value, 0); }
   public static void AddCurrencyBonusGroups(FlatBufferBuilder builder, VectorOffset currencyBonusGroupsOffset) { builder.AddOffset(2, currencyBonusGroupsOffset.Value, 0); }
   public static VectorOffset CreateCurrencyBonusGroupsVector(FlatBufferBuilder builder, Offset<Vantor.CurrencyBonusGroupBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateCurrencyBonusGroupsVectorBlock(FlatBufferBuilder builder, Offset<Vantor.CurrencyBonusGroupBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCurrencyBonusGroupsVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.CurrencyBonusGroupBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCurrencyBonusGroupsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.CurrencyBonusGroupBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartCurrencyBonusGroupsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddRarityId(FlatBufferBuilder builder, StringOffset rarityIdOffset) { builder.AddOffset(3, rarityIdOffset.Value, 0); }
   public static void AddIsActive(FlatBufferBuilder builder, bool isActive) { builder.AddBool(4, isActive, false); }
@@ -1183,7 +866,6 @@ public struct CurrencyBonusGroupBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static CurrencyBonusGroupBuffer GetRootAsCurrencyBonusGroupBuffer(ByteBuffer _bb) { return GetRootAsCurrencyBonusGroupBuffer(_bb, new CurrencyBonusGroupBuffer()); }
   public static CurrencyBonusGroupBuffer GetRootAsCurrencyBonusGroupBuffer(ByteBuffer _bb, CurrencyBonusGroupBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
@@ -1214,28 +896,17 @@ public struct BundleRewardDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static BundleRewardDataBuffer GetRootAsBundleRewardDataBuffer(ByteBuffer _bb) { return GetRootAsBundleRewardDataBuffer(_bb, new BundleRewardDataBuffer()); }
   public static BundleRewardDataBuffer GetRootAsBundleRewardDataBuffer(ByteBuffer _bb, BundleRewardDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public BundleRewardDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public Vantor.BundleRewardItemBuffer? Items(int j) { int o = __p.__offset(6); return o != 0 ? (Vantor.BundleRewardItemBuffer?)(new Vantor.BundleRewardItemBuffer()).__assign(__p.__indirect(__p.__vector(o) + j * 4), __p.bb) : null; }
   public int ItemsLength { get { int o = __p.__offset(6); return o != 0 ? __p.__vector_len(o) : 0; } }
   public string DataName { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(8); }
 
   public static Offset<Vantor.BundleRewardDataBuffer> CreateBundleRewardDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -1252,9 +923,6 @@ public struct BundleRewardDataBuffer : IFlatbufferObject
   public static void AddId(FlatBufferBuilder builder, StringOffset idOffset) { builder.AddOffset(0, idOffset.Value, 0); }
   public static void AddItems(FlatBufferBuilder builder, VectorOffset itemsOffset) { builder.AddOffset(1, itemsOffset.Value, 0); }
   public static VectorOffset CreateItemsVector(FlatBufferBuilder builder, Offset<Vantor.BundleRewardItemBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateItemsVectorBlock(FlatBufferBuilder builder, Offset<Vantor.BundleRewardItemBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateItemsVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.BundleRewardItemBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateItemsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.BundleRewardItemBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartItemsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(2, dataNameOffset.Value, 0); }
   public static Offset<Vantor.BundleRewardDataBuffer> EndBundleRewardDataBuffer(FlatBufferBuilder builder) {
@@ -1267,34 +935,18 @@ public struct BundleRewardItemBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static BundleRewardItemBuffer GetRootAsBundleRewardItemBuffer(ByteBuffer _bb) { return GetRootAsBundleRewardItemBuffer(_bb, new BundleRewardItemBuffer()); }
   public static BundleRewardItemBuffer GetRootAsBundleRewardItemBuffer(ByteBuffer _bb, BundleRewardItemBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public BundleRewardItemBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string ItemId { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetItemIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetItemIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetItemIdArray() { return __p.__vector_as_array<byte>(4); }
   public string Type { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetTypeBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetTypeBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetTypeArray() { return __p.__vector_as_array<byte>(6); }
   public double Amount { get { int o = __p.__offset(8); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public string DataName { get { int o = __p.__offset(10); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(10, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(10); }
 
   public static Offset<Vantor.BundleRewardItemBuffer> CreateBundleRewardItemBuffer(FlatBufferBuilder builder,
       StringOffset itemIdOffset = default(StringOffset),
@@ -1324,26 +976,15 @@ public struct VantorCurrencyDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static VantorCurrencyDataBuffer GetRootAsVantorCurrencyDataBuffer(ByteBuffer _bb) { return GetRootAsVantorCurrencyDataBuffer(_bb, new VantorCurrencyDataBuffer()); }
   public static VantorCurrencyDataBuffer GetRootAsVantorCurrencyDataBuffer(ByteBuffer _bb, VantorCurrencyDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public VantorCurrencyDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string RarityId { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRarityIdBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetRarityIdBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetRarityIdArray() { return __p.__vector_as_array<byte>(6); }
   public double LootValue { get { int o = __p.__offset(8); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public bool IsActive { get { int o = __p.__offset(10); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public bool IsContentSpecific { get { int o = __p.__offset(12); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
@@ -1354,41 +995,16 @@ public struct VantorCurrencyDataBuffer : IFlatbufferObject
   public Vantor.ModifierDataBuffer? ModifierDatas(int j) { int o = __p.__offset(20); return o != 0 ? (Vantor.ModifierDataBuffer?)(new Vantor.ModifierDataBuffer()).__assign(__p.__indirect(__p.__vector(o) + j * 4), __p.bb) : null; }
   public int ModifierDatasLength { get { int o = __p.__offset(20); return o != 0 ? __p.__vector_len(o) : 0; } }
   public string DataName { get { int o = __p.__offset(22); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(22, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(22); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(22); }
   public string NameLocId { get { int o = __p.__offset(26); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetNameLocIdBytes() { return __p.__vector_as_span<byte>(26, 1); }
-#else
   public ArraySegment<byte>? GetNameLocIdBytes() { return __p.__vector_as_arraysegment(26); }
-#endif
-  public byte[] GetNameLocIdArray() { return __p.__vector_as_array<byte>(26); }
   public string ShortNameLocId { get { int o = __p.__offset(28); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetShortNameLocIdBytes() { return __p.__vector_as_span<byte>(28, 1); }
-#else
   public ArraySegment<byte>? GetShortNameLocIdBytes() { return __p.__vector_as_arraysegment(28); }
-#endif
-  public byte[] GetShortNameLocIdArray() { return __p.__vector_as_array<byte>(28); }
   public Vantor.AnalyticCurrencyTypeBuffer AnalyticCurrencyType { get { int o = __p.__offset(30); return o != 0 ? (Vantor.AnalyticCurrencyTypeBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.AnalyticCurrencyTypeBuffer.Cards; } }
   public string AssetName { get { int o = __p.__offset(32); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetAssetNameBytes() { return __p.__vector_as_span<byte>(32, 1); }
-#else
   public ArraySegment<byte>? GetAssetNameBytes() { return __p.__vector_as_arraysegment(32); }
-#endif
-  public byte[] GetAssetNameArray() { return __p.__vector_as_array<byte>(32); }
   public string AssociatedCharacterId { get { int o = __p.__offset(34); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetAssociatedCharacterIdBytes() { return __p.__vector_as_span<byte>(34, 1); }
-#else
   public ArraySegment<byte>? GetAssociatedCharacterIdBytes() { return __p.__vector_as_arraysegment(34); }
-#endif
-  public byte[] GetAssociatedCharacterIdArray() { return __p.__vector_as_array<byte>(34); }
 
   public static Offset<Vantor.VantorCurrencyDataBuffer> CreateVantorCurrencyDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -1435,15 +1051,9 @@ public struct VantorCurrencyDataBuffer : IFlatbufferObject
   public static void AddCurrencyType(FlatBufferBuilder builder, Vantor.VantorCurrencyTypeBuffer currencyType) { builder.AddSbyte(6, (sbyte)currencyType, 0); }
   public static void AddUpgradeLevelDatas(FlatBufferBuilder builder, VectorOffset upgradeLevelDatasOffset) { builder.AddOffset(7, upgradeLevelDatasOffset.Value, 0); }
   public static VectorOffset CreateUpgradeLevelDatasVector(FlatBufferBuilder builder, Offset<Vantor.UpgradeLevelDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateUpgradeLevelDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.UpgradeLevelDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateUpgradeLevelDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.UpgradeLevelDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateUpgradeLevelDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.UpgradeLevelDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartUpgradeLevelDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddModifierDatas(FlatBufferBuilder builder, VectorOffset modifierDatasOffset) { builder.AddOffset(8, modifierDatasOffset.Value, 0); }
   public static VectorOffset CreateModifierDatasVector(FlatBufferBuilder builder, Offset<Vantor.ModifierDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateModifierDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.ModifierDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateModifierDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.ModifierDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateModifierDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.ModifierDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartModifierDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(9, dataNameOffset.Value, 0); }
   public static void AddNameLocId(FlatBufferBuilder builder, StringOffset nameLocIdOffset) { builder.AddOffset(11, nameLocIdOffset.Value, 0); }
@@ -1461,7 +1071,6 @@ public struct UpgradeLevelDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static UpgradeLevelDataBuffer GetRootAsUpgradeLevelDataBuffer(ByteBuffer _bb) { return GetRootAsUpgradeLevelDataBuffer(_bb, new UpgradeLevelDataBuffer()); }
   public static UpgradeLevelDataBuffer GetRootAsUpgradeLevelDataBuffer(ByteBuffer _bb, UpgradeLevelDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
@@ -1480,9 +1089,6 @@ public struct UpgradeLevelDataBuffer : IFlatbufferObject
   public static void StartUpgradeLevelDataBuffer(FlatBufferBuilder builder) { builder.StartTable(1); }
   public static void AddUpgradeRequirements(FlatBufferBuilder builder, VectorOffset upgradeRequirementsOffset) { builder.AddOffset(0, upgradeRequirementsOffset.Value, 0); }
   public static VectorOffset CreateUpgradeRequirementsVector(FlatBufferBuilder builder, Offset<Vantor.UpgradeRequirementBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateUpgradeRequirementsVectorBlock(FlatBufferBuilder builder, Offset<Vantor.UpgradeRequirementBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateUpgradeRequirementsVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.UpgradeRequirementBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateUpgradeRequirementsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.UpgradeRequirementBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartUpgradeRequirementsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static Offset<Vantor.UpgradeLevelDataBuffer> EndUpgradeLevelDataBuffer(FlatBufferBuilder builder) {
     int o = builder.EndTable();
@@ -1494,19 +1100,13 @@ public struct UpgradeRequirementBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static UpgradeRequirementBuffer GetRootAsUpgradeRequirementBuffer(ByteBuffer _bb) { return GetRootAsUpgradeRequirementBuffer(_bb, new UpgradeRequirementBuffer()); }
   public static UpgradeRequirementBuffer GetRootAsUpgradeRequirementBuffer(ByteBuffer _bb, UpgradeRequirementBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public UpgradeRequirementBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string RequirementId { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRequirementIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetRequirementIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetRequirementIdArray() { return __p.__vector_as_array<byte>(4); }
   public double RequiredAmount { get { int o = __p.__offset(6); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
 
   public static Offset<Vantor.UpgradeRequirementBuffer> CreateUpgradeRequirementBuffer(FlatBufferBuilder builder,
@@ -1531,52 +1131,26 @@ public struct VantorSchemeDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static VantorSchemeDataBuffer GetRootAsVantorSchemeDataBuffer(ByteBuffer _bb) { return GetRootAsVantorSchemeDataBuffer(_bb, new VantorSchemeDataBuffer()); }
   public static VantorSchemeDataBuffer GetRootAsVantorSchemeDataBuffer(ByteBuffer _bb, VantorSchemeDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public VantorSchemeDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string AssociatedCharacterIds(int j) { int o = __p.__offset(6); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
   public int AssociatedCharacterIdsLength { get { int o = __p.__offset(6); return o != 0 ? __p.__vector_len(o) : 0; } }
   public string AssociatedUpgradeableCurrencyIds(int j) { int o = __p.__offset(8); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
   public int AssociatedUpgradeableCurrencyIdsLength { get { int o = __p.__offset(8); return o != 0 ? __p.__vector_len(o) : 0; } }
   public bool IsContentSpecific { get { int o = __p.__offset(10); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public string DataName { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(12); }
   public string NameLocId { get { int o = __p.__offset(16); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetNameLocIdBytes() { return __p.__vector_as_span<byte>(16, 1); }
-#else
   public ArraySegment<byte>? GetNameLocIdBytes() { return __p.__vector_as_arraysegment(16); }
-#endif
-  public byte[] GetNameLocIdArray() { return __p.__vector_as_array<byte>(16); }
   public string ShortNameLocId { get { int o = __p.__offset(18); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetShortNameLocIdBytes() { return __p.__vector_as_span<byte>(18, 1); }
-#else
   public ArraySegment<byte>? GetShortNameLocIdBytes() { return __p.__vector_as_arraysegment(18); }
-#endif
-  public byte[] GetShortNameLocIdArray() { return __p.__vector_as_array<byte>(18); }
   public string AssetName { get { int o = __p.__offset(20); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetAssetNameBytes() { return __p.__vector_as_span<byte>(20, 1); }
-#else
   public ArraySegment<byte>? GetAssetNameBytes() { return __p.__vector_as_arraysegment(20); }
-#endif
-  public byte[] GetAssetNameArray() { return __p.__vector_as_array<byte>(20); }
 
   public static Offset<Vantor.VantorSchemeDataBuffer> CreateVantorSchemeDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -1603,15 +1177,9 @@ public struct VantorSchemeDataBuffer : IFlatbufferObject
   public static void AddId(FlatBufferBuilder builder, StringOffset idOffset) { builder.AddOffset(0, idOffset.Value, 0); }
   public static void AddAssociatedCharacterIds(FlatBufferBuilder builder, VectorOffset associatedCharacterIdsOffset) { builder.AddOffset(1, associatedCharacterIdsOffset.Value, 0); }
   public static VectorOffset CreateAssociatedCharacterIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateAssociatedCharacterIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateAssociatedCharacterIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateAssociatedCharacterIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartAssociatedCharacterIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddAssociatedUpgradeableCurrencyIds(FlatBufferBuilder builder, VectorOffset associatedUpgradeableCurrencyIdsOffset) { builder.AddOffset(2, associatedUpgradeableCurrencyIdsOffset.Value, 0); }
   public static VectorOffset CreateAssociatedUpgradeableCurrencyIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateAssociatedUpgradeableCurrencyIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateAssociatedUpgradeableCurrencyIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateAssociatedUpgradeableCurrencyIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartAssociatedUpgradeableCurrencyIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddIsContentSpecific(FlatBufferBuilder builder, bool isContentSpecific) { builder.AddBool(3, isContentSpecific, false); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(4, dataNameOffset.Value, 0); }
@@ -1628,49 +1196,23 @@ public struct VantorEventDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static VantorEventDataBuffer GetRootAsVantorEventDataBuffer(ByteBuffer _bb) { return GetRootAsVantorEventDataBuffer(_bb, new VantorEventDataBuffer()); }
   public static VantorEventDataBuffer GetRootAsVantorEventDataBuffer(ByteBuffer _bb, VantorEventDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public VantorEventDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string DataName { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(6); }
   public string Name { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetNameBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetNameBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetNameArray() { return __p.__vector_as_array<byte>(8); }
   public string MilestoneCurrencyId { get { int o = __p.__offset(10); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetMilestoneCurrencyIdBytes() { return __p.__vector_as_span<byte>(10, 1); }
-#else
   public ArraySegment<byte>? GetMilestoneCurrencyIdBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public byte[] GetMilestoneCurrencyIdArray() { return __p.__vector_as_array<byte>(10); }
   public Vantor.MilestoneDataBuffer? MilestoneDatas(int j) { int o = __p.__offset(12); return o != 0 ? (Vantor.MilestoneDataBuffer?)(new Vantor.MilestoneDataBuffer()).__assign(__p.__indirect(__p.__vector(o) + j * 4), __p.bb) : null; }
   public int MilestoneDatasLength { get { int o = __p.__offset(12); return o != 0 ? __p.__vector_len(o) : 0; } }
   public string RequiredEpisodeId { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRequiredEpisodeIdBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetRequiredEpisodeIdBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetRequiredEpisodeIdArray() { return __p.__vector_as_array<byte>(14); }
   public int MainMilestoneAmount { get { int o = __p.__offset(16); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
 
   public static Offset<Vantor.VantorEventDataBuffer> CreateVantorEventDataBuffer(FlatBufferBuilder builder,
@@ -1699,9 +1241,6 @@ public struct VantorEventDataBuffer : IFlatbufferObject
   public static void AddMilestoneCurrencyId(FlatBufferBuilder builder, StringOffset milestoneCurrencyIdOffset) { builder.AddOffset(3, milestoneCurrencyIdOffset.Value, 0); }
   public static void AddMilestoneDatas(FlatBufferBuilder builder, VectorOffset milestoneDatasOffset) { builder.AddOffset(4, milestoneDatasOffset.Value, 0); }
   public static VectorOffset CreateMilestoneDatasVector(FlatBufferBuilder builder, Offset<Vantor.MilestoneDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateMilestoneDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.MilestoneDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateMilestoneDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.MilestoneDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateMilestoneDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.MilestoneDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartMilestoneDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddRequiredEpisodeId(FlatBufferBuilder builder, StringOffset requiredEpisodeIdOffset) { builder.AddOffset(5, requiredEpisodeIdOffset.Value, 0); }
   public static void AddMainMilestoneAmount(FlatBufferBuilder builder, int mainMilestoneAmount) { builder.AddInt(6, mainMilestoneAmount, 0); }
@@ -1715,7 +1254,6 @@ public struct MilestoneDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static MilestoneDataBuffer GetRootAsMilestoneDataBuffer(ByteBuffer _bb) { return GetRootAsMilestoneDataBuffer(_bb, new MilestoneDataBuffer()); }
   public static MilestoneDataBuffer GetRootAsMilestoneDataBuffer(ByteBuffer _bb, MilestoneDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
@@ -1723,12 +1261,7 @@ public struct MilestoneDataBuffer : IFlatbufferObject
 
   public double Amount { get { int o = __p.__offset(4); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public string RewardId { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(6); }
   public bool NewTag { get { int o = __p.__offset(8); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
 
   public static Offset<Vantor.MilestoneDataBuffer> CreateMilestoneDataBuffer(FlatBufferBuilder builder,
@@ -1756,100 +1289,49 @@ public struct PremiumOfferDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static PremiumOfferDataBuffer GetRootAsPremiumOfferDataBuffer(ByteBuffer _bb) { return GetRootAsPremiumOfferDataBuffer(_bb, new PremiumOfferDataBuffer()); }
   public static PremiumOfferDataBuffer GetRootAsPremiumOfferDataBuffer(ByteBuffer _bb, PremiumOfferDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public PremiumOfferDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public bool IsActive { get { int o = __p.__offset(6); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public string RewardId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(8); }
   public Vantor.ProductTypeBuffer ProductType { get { int o = __p.__offset(10); return o != 0 ? (Vantor.ProductTypeBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.ProductTypeBuffer.PremiumConsumable; } }
   public bool IsFeatured { get { int o = __p.__offset(12); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public Vantor.PlatformProductIdBuffer? PlatformProductIds(int j) { int o = __p.__offset(14); return o != 0 ? (Vantor.PlatformProductIdBuffer?)(new Vantor.PlatformProductIdBuffer()).__assign(__p.__indirect(__p.__vector(o) + j * 4), __p.bb) : null; }
   public int PlatformProductIdsLength { get { int o = __p.__offset(14); return o != 0 ? __p.__vector_len(o) : 0; } }
   public string DataName { get { int o = __p.__offset(16); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(16, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(16); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(16); }
   public string TitleText { get { int o = __p.__offset(18); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetTitleTextBytes() { return __p.__vector_as_span<byte>(18, 1); }
-#else
   public ArraySegment<byte>? GetTitleTextBytes() { return __p.__vector_as_arraysegment(18); }
-#endif
-  public byte[] GetTitleTextArray() { return __p.__vector_as_array<byte>(18); }
   public string SubText { get { int o = __p.__offset(20); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetSubTextBytes() { return __p.__vector_as_span<byte>(20, 1); }
-#else
   public ArraySegment<byte>? GetSubTextBytes() { return __p.__vector_as_arraysegment(20); }
-#endif
-  public byte[] GetSubTextArray() { return __p.__vector_as_array<byte>(20); }
   public Vantor.OfferTriggerBuffer Triggers(int j) { int o = __p.__offset(22); return o != 0 ? (Vantor.OfferTriggerBuffer)__p.bb.GetSbyte(__p.__vector(o) + j * 1) : (Vantor.OfferTriggerBuffer)0; }
   public int TriggersLength { get { int o = __p.__offset(22); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<Vantor.OfferTriggerBuffer> GetTriggersBytes() { return __p.__vector_as_span<Vantor.OfferTriggerBuffer>(22, 1); }
-#else
   public ArraySegment<byte>? GetTriggersBytes() { return __p.__vector_as_arraysegment(22); }
-#endif
-  public Vantor.OfferTriggerBuffer[] GetTriggersArray() { int o = __p.__offset(22); if (o == 0) return null; int p = __p.__vector(o); int l = __p.__vector_len(o); Vantor.OfferTriggerBuffer[] a = new Vantor.OfferTriggerBuffer[l]; for (int i = 0; i < l; i++) { a[i] = (Vantor.OfferTriggerBuffer)__p.bb.GetSbyte(p + i * 1); } return a; }
   public string ConditionIds(int j) { int o = __p.__offset(24); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
   public int ConditionIdsLength { get { int o = __p.__offset(24); return o != 0 ? __p.__vector_len(o) : 0; } }
   public Vantor.OfferDisplayBuffer Displays(int j) { int o = __p.__offset(26); return o != 0 ? (Vantor.OfferDisplayBuffer)__p.bb.GetSbyte(__p.__vector(o) + j * 1) : (Vantor.OfferDisplayBuffer)0; }
   public int DisplaysLength { get { int o = __p.__offset(26); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<Vantor.OfferDisplayBuffer> GetDisplaysBytes() { return __p.__vector_as_span<Vantor.OfferDisplayBuffer>(26, 1); }
-#else
   public ArraySegment<byte>? GetDisplaysBytes() { return __p.__vector_as_arraysegment(26); }
-#endif
-  public Vantor.OfferDisplayBuffer[] GetDisplaysArray() { int o = __p.__offset(26); if (o == 0) return null; int p = __p.__vector(o); int l = __p.__vector_len(o); Vantor.OfferDisplayBuffer[] a = new Vantor.OfferDisplayBuffer[l]; for (int i = 0; i < l; i++) { a[i] = (Vantor.OfferDisplayBuffer)__p.bb.GetSbyte(p + i * 1); } return a; }
   public long Duration { get { int o = __p.__offset(28); return o != 0 ? __p.bb.GetLong(o + __p.bb_pos) : (long)0; } }
   public long StartTime { get { int o = __p.__offset(30); return o != 0 ? __p.bb.GetLong(o + __p.bb_pos) : (long)0; } }
   public long EndTime { get { int o = __p.__offset(32); return o != 0 ? __p.bb.GetLong(o + __p.bb_pos) : (long)0; } }
   public int MaxActivations { get { int o = __p.__offset(34); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public bool ShowTimer { get { int o = __p.__offset(36); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public string BackgroundColor { get { int o = __p.__offset(38); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetBackgroundColorBytes() { return __p.__vector_as_span<byte>(38, 1); }
-#else
   public ArraySegment<byte>? GetBackgroundColorBytes() { return __p.__vector_as_arraysegment(38); }
-#endif
-  public byte[] GetBackgroundColorArray() { return __p.__vector_as_array<byte>(38); }
   public int SizeContainer { get { int o = __p.__offset(40); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public int DisplayPriority { get { int o = __p.__offset(42); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public int PurchaseLimit { get { int o = __p.__offset(44); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public Vantor.OfferTypeBuffer OfferType { get { int o = __p.__offset(46); return o != 0 ? (Vantor.OfferTypeBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.OfferTypeBuffer.CharacterOffer; } }
   public string DiscountBadgeLineA { get { int o = __p.__offset(48); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDiscountBadgeLineABytes() { return __p.__vector_as_span<byte>(48, 1); }
-#else
   public ArraySegment<byte>? GetDiscountBadgeLineABytes() { return __p.__vector_as_arraysegment(48); }
-#endif
-  public byte[] GetDiscountBadgeLineAArray() { return __p.__vector_as_array<byte>(48); }
   public string DiscountBadgeLineB { get { int o = __p.__offset(50); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDiscountBadgeLineBBytes() { return __p.__vector_as_span<byte>(50, 1); }
-#else
   public ArraySegment<byte>? GetDiscountBadgeLineBBytes() { return __p.__vector_as_arraysegment(50); }
-#endif
-  public byte[] GetDiscountBadgeLineBArray() { return __p.__vector_as_array<byte>(50); }
 
   public static Offset<Vantor.PremiumOfferDataBuffer> CreatePremiumOfferDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -1912,30 +1394,18 @@ public struct PremiumOfferDataBuffer : IFlatbufferObject
   public static void AddIsFeatured(FlatBufferBuilder builder, bool isFeatured) { builder.AddBool(4, isFeatured, false); }
   public static void AddPlatformProductIds(FlatBufferBuilder builder, VectorOffset platformProductIdsOffset) { builder.AddOffset(5, platformProductIdsOffset.Value, 0); }
   public static VectorOffset CreatePlatformProductIdsVector(FlatBufferBuilder builder, Offset<Vantor.PlatformProductIdBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreatePlatformProductIdsVectorBlock(FlatBufferBuilder builder, Offset<Vantor.PlatformProductIdBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePlatformProductIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.PlatformProductIdBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePlatformProductIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.PlatformProductIdBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartPlatformProductIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(6, dataNameOffset.Value, 0); }
   public static void AddTitleText(FlatBufferBuilder builder, StringOffset titleTextOffset) { builder.AddOffset(7, titleTextOffset.Value, 0); }
   public static void AddSubText(FlatBufferBuilder builder, StringOffset subTextOffset) { builder.AddOffset(8, subTextOffset.Value, 0); }
   public static void AddTriggers(FlatBufferBuilder builder, VectorOffset triggersOffset) { builder.AddOffset(9, triggersOffset.Value, 0); }
   public static VectorOffset CreateTriggersVector(FlatBufferBuilder builder, Vantor.OfferTriggerBuffer[] data) { builder.StartVector(1, data.Length, 1); for (int i = data.Length - 1; i >= 0; i--) builder.AddSbyte((sbyte)data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateTriggersVectorBlock(FlatBufferBuilder builder, Vantor.OfferTriggerBuffer[] data) { builder.StartVector(1, data.Length, 1); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateTriggersVectorBlock(FlatBufferBuilder builder, ArraySegment<Vantor.OfferTriggerBuffer> data) { builder.StartVector(1, data.Count, 1); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateTriggersVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Vantor.OfferTriggerBuffer>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartTriggersVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(1, numElems, 1); }
   public static void AddConditionIds(FlatBufferBuilder builder, VectorOffset conditionIdsOffset) { builder.AddOffset(10, conditionIdsOffset.Value, 0); }
   public static VectorOffset CreateConditionIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateConditionIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateConditionIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateConditionIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartConditionIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDisplays(FlatBufferBuilder builder, VectorOffset displaysOffset) { builder.AddOffset(11, displaysOffset.Value, 0); }
   public static VectorOffset CreateDisplaysVector(FlatBufferBuilder builder, Vantor.OfferDisplayBuffer[] data) { builder.StartVector(1, data.Length, 1); for (int i = data.Length - 1; i >= 0; i--) builder.AddSbyte((sbyte)data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateDisplaysVectorBlock(FlatBufferBuilder builder, Vantor.OfferDisplayBuffer[] data) { builder.StartVector(1, data.Length, 1); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDisplaysVectorBlock(FlatBufferBuilder builder, ArraySegment<Vantor.OfferDisplayBuffer> data) { builder.StartVector(1, data.Count, 1); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDisplaysVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Vantor.OfferDisplayBuffer>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartDisplaysVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(1, numElems, 1); }
   public static void AddDuration(FlatBufferBuilder builder, long duration) { builder.AddLong(12, duration, 0); }
   public static void AddStartTime(FlatBufferBuilder builder, long startTime) { builder.AddLong(13, startTime, 0); }
@@ -1959,33 +1429,17 @@ public struct EpisodeCompleteConditionDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static EpisodeCompleteConditionDataBuffer GetRootAsEpisodeCompleteConditionDataBuffer(ByteBuffer _bb) { return GetRootAsEpisodeCompleteConditionDataBuffer(_bb, new EpisodeCompleteConditionDataBuffer()); }
   public static EpisodeCompleteConditionDataBuffer GetRootAsEpisodeCompleteConditionDataBuffer(ByteBuffer _bb, EpisodeCompleteConditionDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public EpisodeCompleteConditionDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string DataName { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(6); }
   public string EpisodeId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetEpisodeIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetEpisodeIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetEpisodeIdArray() { return __p.__vector_as_array<byte>(8); }
   public bool ShouldComplete { get { int o = __p.__offset(10); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
 
   public static Offset<Vantor.EpisodeCompleteConditionDataBuffer> CreateEpisodeCompleteConditionDataBuffer(FlatBufferBuilder builder,
@@ -2016,26 +1470,15 @@ public struct NumGoalsCompleteConditionDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static NumGoalsCompleteConditionDataBuffer GetRootAsNumGoalsCompleteConditionDataBuffer(ByteBuffer _bb) { return GetRootAsNumGoalsCompleteConditionDataBuffer(_bb, new NumGoalsCompleteConditionDataBuffer()); }
   public static NumGoalsCompleteConditionDataBuffer GetRootAsNumGoalsCompleteConditionDataBuffer(ByteBuffer _bb, NumGoalsCompleteConditionDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public NumGoalsCompleteConditionDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string DataName { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(6); }
   public Vantor.ConditionComparisonTypeBuffer ComparisonType { get { int o = __p.__offset(8); return o != 0 ? (Vantor.ConditionComparisonTypeBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.ConditionComparisonTypeBuffer.lt; } }
   public int ComparisonValue { get { int o = __p.__offset(10); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
 
@@ -2067,26 +1510,15 @@ public struct AccountAgeConditionDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static AccountAgeConditionDataBuffer GetRootAsAccountAgeConditionDataBuffer(ByteBuffer _bb) { return GetRootAsAccountAgeConditionDataBuffer(_bb, new AccountAgeConditionDataBuffer()); }
   public static AccountAgeConditionDataBuffer GetRootAsAccountAgeConditionDataBuffer(ByteBuffer _bb, AccountAgeConditionDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public AccountAgeConditionDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string DataName { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(6); }
   public Vantor.ConditionComparisonTypeBuffer ComparisonType { get { int o = __p.__offset(8); return o != 0 ? (Vantor.ConditionComparisonTypeBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.ConditionComparisonTypeBuffer.lt; } }
   public int ComparisonValue { get { int o = __p.__offset(10); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
 
@@ -2118,26 +1550,15 @@ public struct TimeSinceLastLoginCondtionDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static TimeSinceLastLoginCondtionDataBuffer GetRootAsTimeSinceLastLoginCondtionDataBuffer(ByteBuffer _bb) { return GetRootAsTimeSinceLastLoginCondtionDataBuffer(_bb, new TimeSinceLastLoginCondtionDataBuffer()); }
   public static TimeSinceLastLoginCondtionDataBuffer GetRootAsTimeSinceLastLoginCondtionDataBuffer(ByteBuffer _bb, TimeSinceLastLoginCondtionDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public TimeSinceLastLoginCondtionDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string DataName { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(6); }
   public Vantor.ConditionComparisonTypeBuffer ComparisonType { get { int o = __p.__offset(8); return o != 0 ? (Vantor.ConditionComparisonTypeBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.ConditionComparisonTypeBuffer.lt; } }
   public int ComparisonValue { get { int o = __p.__offset(10); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
 
@@ -2169,26 +1590,15 @@ public struct TimeSinceLastPurchaseConditionDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static TimeSinceLastPurchaseConditionDataBuffer GetRootAsTimeSinceLastPurchaseConditionDataBuffer(ByteBuffer _bb) { return GetRootAsTimeSinceLastPurchaseConditionDataBuffer(_bb, new TimeSinceLastPurchaseConditionDataBuffer()); }
   public static TimeSinceLastPurchaseConditionDataBuffer GetRootAsTimeSinceLastPurchaseConditionDataBuffer(ByteBuffer _bb, TimeSinceLastPurchaseConditionDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public TimeSinceLastPurchaseConditionDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string DataName { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(6); }
   public Vantor.ConditionComparisonTypeBuffer ComparisonType { get { int o = __p.__offset(8); return o != 0 ? (Vantor.ConditionComparisonTypeBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.ConditionComparisonTypeBuffer.lt; } }
   public int ComparisonValue { get { int o = __p.__offset(10); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
 
@@ -2220,26 +1630,15 @@ public struct OfferDiscountBadgeBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static OfferDiscountBadgeBuffer GetRootAsOfferDiscountBadgeBuffer(ByteBuffer _bb) { return GetRootAsOfferDiscountBadgeBuffer(_bb, new OfferDiscountBadgeBuffer()); }
   public static OfferDiscountBadgeBuffer GetRootAsOfferDiscountBadgeBuffer(ByteBuffer _bb, OfferDiscountBadgeBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public OfferDiscountBadgeBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string TopLine { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetTopLineBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetTopLineBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetTopLineArray() { return __p.__vector_as_array<byte>(4); }
   public string BottomLine { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetBottomLineBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetBottomLineBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetBottomLineArray() { return __p.__vector_as_array<byte>(6); }
 
   public static Offset<Vantor.OfferDiscountBadgeBuffer> CreateOfferDiscountBadgeBuffer(FlatBufferBuilder builder,
       StringOffset topLineOffset = default(StringOffset),

@@ -13,7 +13,6 @@ public struct EpisodeDataCollectionBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static EpisodeDataCollectionBuffer GetRootAsEpisodeDataCollectionBuffer(ByteBuffer _bb) { return GetRootAsEpisodeDataCollectionBuffer(_bb, new EpisodeDataCollectionBuffer()); }
   public static EpisodeDataCollectionBuffer GetRootAsEpisodeDataCollectionBuffer(ByteBuffer _bb, EpisodeDataCollectionBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
@@ -143,166 +142,85 @@ public struct EpisodeDataCollectionBuffer : IFlatbufferObject
   public static void AddEpisodeData(FlatBufferBuilder builder, Offset<Vantor.EpisodeDataBuffer> episodeDataOffset) { builder.AddOffset(0, episodeDataOffset.Value, 0); }
   public static void AddBusinessBalanceDatas(FlatBufferBuilder builder, VectorOffset businessBalanceDatasOffset) { builder.AddOffset(1, businessBalanceDatasOffset.Value, 0); }
   public static VectorOffset CreateBusinessBalanceDatasVector(FlatBufferBuilder builder, Offset<Vantor.BusinessBalanceDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateBusinessBalanceDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.BusinessBalanceDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateBusinessBalanceDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.BusinessBalanceDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateBusinessBalanceDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.BusinessBalanceDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartBusinessBalanceDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddAutomateBusinessesGoalDatas(FlatBufferBuilder builder, VectorOffset automateBusinessesGoalDatasOffset) { builder.AddOffset(2, automateBusinessesGoalDatasOffset.Value, 0); }
   public static VectorOffset CreateAutomateBusinessesGoalDatasVector(FlatBufferBuilder builder, Offset<Vantor.AutomateBusinessesGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateAutomateBusinessesGoalDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.AutomateBusinessesGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateAutomateBusinessesGoalDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.AutomateBusinessesGoalDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateAutomateBusinessesGoalDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.AutomateBusinessesGoalDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartAutomateBusinessesGoalDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddAutomateSpecificBusinessGoalDatas(FlatBufferBuilder builder, VectorOffset automateSpecificBusinessGoalDatasOffset) { builder.AddOffset(3, automateSpecificBusinessGoalDatasOffset.Value, 0); }
   public static VectorOffset CreateAutomateSpecificBusinessGoalDatasVector(FlatBufferBuilder builder, Offset<Vantor.AutomateSpecificBusinessGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateAutomateSpecificBusinessGoalDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.AutomateSpecificBusinessGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateAutomateSpecificBusinessGoalDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.AutomateSpecificBusinessGoalDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateAutomateSpecificBusinessGoalDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.AutomateSpecificBusinessGoalDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartAutomateSpecificBusinessGoalDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddBuySpecificBusinessGoalDatas(FlatBufferBuilder builder, VectorOffset buySpecificBusinessGoalDatasOffset) { builder.AddOffset(4, buySpecificBusinessGoalDatasOffset.Value, 0); }
   public static VectorOffset CreateBuySpecificBusinessGoalDatasVector(FlatBufferBuilder builder, Offset<Vantor.BuySpecificBusinessGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateBuySpecificBusinessGoalDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.BuySpecificBusinessGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateBuySpecificBusinessGoalDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.BuySpecificBusinessGoalDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateBuySpecificBusinessGoalDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.BuySpecificBusinessGoalDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartBuySpecificBusinessGoalDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddCollectCurrenciesOfRarityGoalDatas(FlatBufferBuilder builder, VectorOffset collectCurrenciesOfRarityGoalDatasOffset) { builder.AddOffset(5, collectCurrenciesOfRarityGoalDatasOffset.Value, 0); }
   public static VectorOffset CreateCollectCurrenciesOfRarityGoalDatasVector(FlatBufferBuilder builder, Offset<Vantor.CollectCurrenciesOfRarityGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateCollectCurrenciesOfRarityGoalDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.CollectCurrenciesOfRarityGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCollectCurrenciesOfRarityGoalDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.CollectCurrenciesOfRarityGoalDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCollectCurrenciesOfRarityGoalDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.CollectCurrenciesOfRarityGoalDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartCollectCurrenciesOfRarityGoalDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddCollectCurrencyGoalDatas(FlatBufferBuilder builder, VectorOffset collectCurrencyGoalDatasOffset) { builder.AddOffset(6, collectCurrencyGoalDatasOffset.Value, 0); }
   public static VectorOffset CreateCollectCurrencyGoalDatasVector(FlatBufferBuilder builder, Offset<Vantor.CollectCurrencyGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateCollectCurrencyGoalDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.CollectCurrencyGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCollectCurrencyGoalDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.CollectCurrencyGoalDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCollectCurrencyGoalDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.CollectCurrencyGoalDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartCollectCurrencyGoalDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddCollectFromSpecificBusinessGoalDatas(FlatBufferBuilder builder, VectorOffset collectFromSpecificBusinessGoalDatasOffset) { builder.AddOffset(7, collectFromSpecificBusinessGoalDatasOffset.Value, 0); }
   public static VectorOffset CreateCollectFromSpecificBusinessGoalDatasVector(FlatBufferBuilder builder, Offset<Vantor.CollectFromSpecificBusinessGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateCollectFromSpecificBusinessGoalDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.CollectFromSpecificBusinessGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCollectFromSpecificBusinessGoalDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.CollectFromSpecificBusinessGoalDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCollectFromSpecificBusinessGoalDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.CollectFromSpecificBusinessGoalDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartCollectFromSpecificBusinessGoalDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDynamicCollectCurrencyGoalDatas(FlatBufferBuilder builder, VectorOffset dynamicCollectCurrencyGoalDatasOffset) { builder.AddOffset(8, dynamicCollectCurrencyGoalDatasOffset.Value, 0); }
   public static VectorOffset CreateDynamicCollectCurrencyGoalDatasVector(FlatBufferBuilder builder, Offset<Vantor.DynamicCollectCurrencyGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateDynamicCollectCurrencyGoalDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.DynamicCollectCurrencyGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDynamicCollectCurrencyGoalDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.DynamicCollectCurrencyGoalDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDynamicCollectCurrencyGoalDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.DynamicCollectCurrencyGoalDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartDynamicCollectCurrencyGoalDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddGetCustomersForAllBusinessesGoalDatas(FlatBufferBuilder builder, VectorOffset getCustomersForAllBusinessesGoalDatasOffset) { builder.AddOffset(9, getCustomersForAllBusinessesGoalDatasOffset.Value, 0); }
   public static VectorOffset CreateGetCustomersForAllBusinessesGoalDatasVector(FlatBufferBuilder builder, Offset<Vantor.GetCustomersForAllBusinessesGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateGetCustomersForAllBusinessesGoalDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.GetCustomersForAllBusinessesGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateGetCustomersForAllBusinessesGoalDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.GetCustomersForAllBusinessesGoalDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateGetCustomersForAllBusinessesGoalDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.GetCustomersForAllBusinessesGoalDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartGetCustomersForAllBusinessesGoalDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddGetCustomersForBusinessesGoalDatas(FlatBufferBuilder builder, VectorOffset getCustomersForBusinessesGoalDatasOffset) { builder.AddOffset(10, getCustomersForBusinessesGoalDatasOffset.Value, 0); }
   public static VectorOffset CreateGetCustomersForBusinessesGoalDatasVector(FlatBufferBuilder builder, Offset<Vantor.GetCustomersForBusinessesGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateGetCustomersForBusinessesGoalDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.GetCustomersForBusinessesGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateGetCustomersForBusinessesGoalDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.GetCustomersForBusinessesGoalDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateGetCustomersForBusinessesGoalDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.GetCustomersForBusinessesGoalDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartGetCustomersForBusinessesGoalDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddGetCustomersForSpecificBusinessGoalDatas(FlatBufferBuilder builder, VectorOffset getCustomersForSpecificBusinessGoalDatasOffset) { builder.AddOffset(11, getCustomersForSpecificBusinessGoalDatasOffset.Value, 0); }
   public static VectorOffset CreateGetCustomersForSpecificBusinessGoalDatasVector(FlatBufferBuilder builder, Offset<Vantor.GetCustomersForSpecificBusinessGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateGetCustomersForSpecificBusinessGoalDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.GetCustomersForSpecificBusinessGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateGetCustomersForSpecificBusinessGoalDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.GetCustomersForSpecificBusinessGoalDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateGetCustomersForSpecificBusinessGoalDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.GetCustomersForSpecificBusinessGoalDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartGetCustomersForSpecificBusinessGoalDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddGetTotalCustomersGoalDatas(FlatBufferBuilder builder, VectorOffset getTotalCustomersGoalDatasOffset) { builder.AddOffset(12, getTotalCustomersGoalDatasOffset.Value, 0); }
   public static VectorOffset CreateGetTotalCustomersGoalDatasVector(FlatBufferBuilder builder, Offset<Vantor.GetTotalCustomersGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateGetTotalCustomersGoalDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.GetTotalCustomersGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateGetTotalCustomersGoalDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.GetTotalCustomersGoalDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateGetTotalCustomersGoalDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.GetTotalCustomersGoalDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartGetTotalCustomersGoalDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddGetUpgradesForSpecificCurrencyGoalDatas(FlatBufferBuilder builder, VectorOffset getUpgradesForSpecificCurrencyGoalDatasOffset) { builder.AddOffset(13, getUpgradesForSpecificCurrencyGoalDatasOffset.Value, 0); }
   public static VectorOffset CreateGetUpgradesForSpecificCurrencyGoalDatasVector(FlatBufferBuilder builder, Offset<Vantor.GetUpgradesForSpecificCurrencyGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateGetUpgradesForSpecificCurrencyGoalDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.GetUpgradesForSpecificCurrencyGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateGetUpgradesForSpecificCurrencyGoalDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.GetUpgradesForSpecificCurrencyGoalDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateGetUpgradesForSpecificCurrencyGoalDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.GetUpgradesForSpecificCurrencyGoalDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartGetUpgradesForSpecificCurrencyGoalDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddHitBreakpointsGoalDatas(FlatBufferBuilder builder, VectorOffset hitBreakpointsGoalDatasOffset) { builder.AddOffset(14, hitBreakpointsGoalDatasOffset.Value, 0); }
   public static VectorOffset CreateHitBreakpointsGoalDatasVector(FlatBufferBuilder builder, Offset<Vantor.HitBreakpointsGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateHitBreakpointsGoalDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.HitBreakpointsGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateHitBreakpointsGoalDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.HitBreakpointsGoalDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateHitBreakpointsGoalDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.HitBreakpointsGoalDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartHitBreakpointsGoalDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddSpendCurrencyGoalDatas(FlatBufferBuilder builder, VectorOffset spendCurrencyGoalDatasOffset) { builder.AddOffset(15, spendCurrencyGoalDatasOffset.Value, 0); }
   public static VectorOffset CreateSpendCurrencyGoalDatasVector(FlatBufferBuilder builder, Offset<Vantor.SpendCurrencyGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateSpendCurrencyGoalDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.SpendCurrencyGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateSpendCurrencyGoalDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.SpendCurrencyGoalDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateSpendCurrencyGoalDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.SpendCurrencyGoalDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartSpendCurrencyGoalDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddUpgradeAnyCurrencyGoalDatas(FlatBufferBuilder builder, VectorOffset upgradeAnyCurrencyGoalDatasOffset) { builder.AddOffset(16, upgradeAnyCurrencyGoalDatasOffset.Value, 0); }
   public static VectorOffset CreateUpgradeAnyCurrencyGoalDatasVector(FlatBufferBuilder builder, Offset<Vantor.UpgradeAnyCurrencyGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateUpgradeAnyCurrencyGoalDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.UpgradeAnyCurrencyGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateUpgradeAnyCurrencyGoalDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.UpgradeAnyCurrencyGoalDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateUpgradeAnyCurrencyGoalDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.UpgradeAnyCurrencyGoalDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartUpgradeAnyCurrencyGoalDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddBreakpointSequenceDatas(FlatBufferBuilder builder, VectorOffset breakpointSequenceDatasOffset) { builder.AddOffset(17, breakpointSequenceDatasOffset.Value, 0); }
   public static VectorOffset CreateBreakpointSequenceDatasVector(FlatBufferBuilder builder, Offset<Vantor.BreakpointSequenceDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateBreakpointSequenceDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.BreakpointSequenceDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateBreakpointSequenceDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.BreakpointSequenceDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateBreakpointSequenceDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.BreakpointSequenceDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartBreakpointSequenceDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddVantorBreakpointDatas(FlatBufferBuilder builder, VectorOffset vantorBreakpointDatasOffset) { builder.AddOffset(18, vantorBreakpointDatasOffset.Value, 0); }
   public static VectorOffset CreateVantorBreakpointDatasVector(FlatBufferBuilder builder, Offset<Vantor.VantorBreakpointDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateVantorBreakpointDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.VantorBreakpointDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorBreakpointDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.VantorBreakpointDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorBreakpointDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.VantorBreakpointDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartVantorBreakpointDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddAscensionRewardData(FlatBufferBuilder builder, Offset<Vantor.AscensionRewardDataBuffer> ascensionRewardDataOffset) { builder.AddOffset(19, ascensionRewardDataOffset.Value, 0); }
   public static void AddVantorDynamicCurrencyRewardDatas(FlatBufferBuilder builder, VectorOffset vantorDynamicCurrencyRewardDatasOffset) { builder.AddOffset(20, vantorDynamicCurrencyRewardDatasOffset.Value, 0); }
   public static VectorOffset CreateVantorDynamicCurrencyRewardDatasVector(FlatBufferBuilder builder, Offset<Vantor.VantorDynamicCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateVantorDynamicCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.VantorDynamicCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorDynamicCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.VantorDynamicCurrencyRewardDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorDynamicCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.VantorDynamicCurrencyRewardDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartVantorDynamicCurrencyRewardDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddVantorGachaRewardDatas(FlatBufferBuilder builder, VectorOffset vantorGachaRewardDatasOffset) { builder.AddOffset(21, vantorGachaRewardDatasOffset.Value, 0); }
   public static VectorOffset CreateVantorGachaRewardDatasVector(FlatBufferBuilder builder, Offset<Vantor.VantorGachaRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateVantorGachaRewardDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.VantorGachaRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorGachaRewardDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.VantorGachaRewardDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorGachaRewardDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.VantorGachaRewardDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartVantorGachaRewardDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddPurchasedGachaRewardDatas(FlatBufferBuilder builder, VectorOffset purchasedGachaRewardDatasOffset) { builder.AddOffset(22, purchasedGachaRewardDatasOffset.Value, 0); }
   public static VectorOffset CreatePurchasedGachaRewardDatasVector(FlatBufferBuilder builder, Offset<Vantor.PurchasedGachaRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreatePurchasedGachaRewardDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.PurchasedGachaRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePurchasedGachaRewardDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.PurchasedGachaRewardDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePurchasedGachaRewardDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.PurchasedGachaRewardDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartPurchasedGachaRewardDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddTypeRarityCurrencyRewardDatas(FlatBufferBuilder builder, VectorOffset typeRarityCurrencyRewardDatasOffset) { builder.AddOffset(23, typeRarityCurrencyRewardDatasOffset.Value, 0); }
   public static VectorOffset CreateTypeRarityCurrencyRewardDatasVector(FlatBufferBuilder builder, Offset<Vantor.TypeRarityCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateTypeRarityCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.TypeRarityCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateTypeRarityCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.TypeRarityCurrencyRewardDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateTypeRarityCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.TypeRarityCurrencyRewardDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartTypeRarityCurrencyRewardDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddRarityCurrencyRewardDatas(FlatBufferBuilder builder, VectorOffset rarityCurrencyRewardDatasOffset) { builder.AddOffset(24, rarityCurrencyRewardDatasOffset.Value, 0); }
   public static VectorOffset CreateRarityCurrencyRewardDatasVector(FlatBufferBuilder builder, Offset<Vantor.RarityCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateRarityCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.RarityCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateRarityCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.RarityCurrencyRewardDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateRarityCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.RarityCurrencyRewardDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartRarityCurrencyRewardDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddVantorCurrencyRewardDatas(FlatBufferBuilder builder, VectorOffset vantorCurrencyRewardDatasOffset) { builder.AddOffset(25, vantorCurrencyRewardDatasOffset.Value, 0); }
   public static VectorOffset CreateVantorCurrencyRewardDatasVector(FlatBufferBuilder builder, Offset<Vantor.VantorCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateVantorCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.VantorCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.VantorCurrencyRewardDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.VantorCurrencyRewardDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartVantorCurrencyRewardDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddNonPremiumOfferDatas(FlatBufferBuilder builder, VectorOffset nonPremiumOfferDatasOffset) { builder.AddOffset(26, nonPremiumOfferDatasOffset.Value, 0); }
   public static VectorOffset CreateNonPremiumOfferDatasVector(FlatBufferBuilder builder, Offset<Vantor.NonPremiumOfferDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateNonPremiumOfferDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.NonPremiumOfferDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateNonPremiumOfferDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.NonPremiumOfferDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateNonPremiumOfferDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.NonPremiumOfferDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartNonPremiumOfferDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddVantorCollectCurrencyOfTypeGoalDatas(FlatBufferBuilder builder, VectorOffset vantorCollectCurrencyOfTypeGoalDatasOffset) { builder.AddOffset(27, vantorCollectCurrencyOfTypeGoalDatasOffset.Value, 0); }
   public static VectorOffset CreateVantorCollectCurrencyOfTypeGoalDatasVector(FlatBufferBuilder builder, Offset<Vantor.VantorCollectCurrencyOfTypeGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateVantorCollectCurrencyOfTypeGoalDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.VantorCollectCurrencyOfTypeGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorCollectCurrencyOfTypeGoalDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.VantorCollectCurrencyOfTypeGoalDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorCollectCurrencyOfTypeGoalDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.VantorCollectCurrencyOfTypeGoalDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartVantorCollectCurrencyOfTypeGoalDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddVantorUpgradeCurrencyOfTypeGoalDatas(FlatBufferBuilder builder, VectorOffset vantorUpgradeCurrencyOfTypeGoalDatasOffset) { builder.AddOffset(28, vantorUpgradeCurrencyOfTypeGoalDatasOffset.Value, 0); }
   public static VectorOffset CreateVantorUpgradeCurrencyOfTypeGoalDatasVector(FlatBufferBuilder builder, Offset<Vantor.VantorUpgradeCurrencyOfTypeGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateVantorUpgradeCurrencyOfTypeGoalDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.VantorUpgradeCurrencyOfTypeGoalDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorUpgradeCurrencyOfTypeGoalDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.VantorUpgradeCurrencyOfTypeGoalDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorUpgradeCurrencyOfTypeGoalDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.VantorUpgradeCurrencyOfTypeGoalDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartVantorUpgradeCurrencyOfTypeGoalDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static Offset<Vantor.EpisodeDataCollectionBuffer> EndEpisodeDataCollectionBuffer(FlatBufferBuilder builder) {
     int o = builder.EndTable();
@@ -314,74 +232,33 @@ public struct EpisodeDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static EpisodeDataBuffer GetRootAsEpisodeDataBuffer(ByteBuffer _bb) { return GetRootAsEpisodeDataBuffer(_bb, new EpisodeDataBuffer()); }
   public static EpisodeDataBuffer GetRootAsEpisodeDataBuffer(ByteBuffer _bb, EpisodeDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public EpisodeDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public double StartCurrencyAmount { get { int o = __p.__offset(6); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public string StartCurrencyId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetStartCurrencyIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetStartCurrencyIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetStartCurrencyIdArray() { return __p.__vector_as_array<byte>(8); }
   public Vantor.BusinessSeasonDataBuffer? BusinessSeasonDatas(int j) { int o = __p.__offset(10); return o != 0 ? (Vantor.BusinessSeasonDataBuffer?)(new Vantor.BusinessSeasonDataBuffer()).__assign(__p.__indirect(__p.__vector(o) + j * 4), __p.bb) : null; }
   public int BusinessSeasonDatasLength { get { int o = __p.__offset(10); return o != 0 ? __p.__vector_len(o) : 0; } }
   public Vantor.GoalDataSequenceBuffer? GoalDataSequences(int j) { int o = __p.__offset(12); return o != 0 ? (Vantor.GoalDataSequenceBuffer?)(new Vantor.GoalDataSequenceBuffer()).__assign(__p.__indirect(__p.__vector(o) + j * 4), __p.bb) : null; }
   public int GoalDataSequencesLength { get { int o = __p.__offset(12); return o != 0 ? __p.__vector_len(o) : 0; } }
   public int NumberOfGoalsRequired { get { int o = __p.__offset(14); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public string AscensionRewardId { get { int o = __p.__offset(16); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetAscensionRewardIdBytes() { return __p.__vector_as_span<byte>(16, 1); }
-#else
   public ArraySegment<byte>? GetAscensionRewardIdBytes() { return __p.__vector_as_arraysegment(16); }
-#endif
-  public byte[] GetAscensionRewardIdArray() { return __p.__vector_as_array<byte>(16); }
   public string PlotpointSequenceControllerId { get { int o = __p.__offset(18); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetPlotpointSequenceControllerIdBytes() { return __p.__vector_as_span<byte>(18, 1); }
-#else
   public ArraySegment<byte>? GetPlotpointSequenceControllerIdBytes() { return __p.__vector_as_arraysegment(18); }
-#endif
-  public byte[] GetPlotpointSequenceControllerIdArray() { return __p.__vector_as_array<byte>(18); }
   public string CorralConditionSetId { get { int o = __p.__offset(20); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetCorralConditionSetIdBytes() { return __p.__vector_as_span<byte>(20, 1); }
-#else
   public ArraySegment<byte>? GetCorralConditionSetIdBytes() { return __p.__vector_as_arraysegment(20); }
-#endif
-  public byte[] GetCorralConditionSetIdArray() { return __p.__vector_as_array<byte>(20); }
   public string DataName { get { int o = __p.__offset(22); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(22, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(22); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(22); }
   public string DescLocId { get { int o = __p.__offset(24); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDescLocIdBytes() { return __p.__vector_as_span<byte>(24, 1); }
-#else
   public ArraySegment<byte>? GetDescLocIdBytes() { return __p.__vector_as_arraysegment(24); }
-#endif
-  public byte[] GetDescLocIdArray() { return __p.__vector_as_array<byte>(24); }
   public string NameLocId { get { int o = __p.__offset(26); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetNameLocIdBytes() { return __p.__vector_as_span<byte>(26, 1); }
-#else
   public ArraySegment<byte>? GetNameLocIdBytes() { return __p.__vector_as_arraysegment(26); }
-#endif
-  public byte[] GetNameLocIdArray() { return __p.__vector_as_array<byte>(26); }
   public Vantor.PurchasableCardsDataBuffer? PurchasableCards(int j) { int o = __p.__offset(28); return o != 0 ? (Vantor.PurchasableCardsDataBuffer?)(new Vantor.PurchasableCardsDataBuffer()).__assign(__p.__indirect(__p.__vector(o) + j * 4), __p.bb) : null; }
   public int PurchasableCardsLength { get { int o = __p.__offset(28); return o != 0 ? __p.__vector_len(o) : 0; } }
 
@@ -422,15 +299,9 @@ public struct EpisodeDataBuffer : IFlatbufferObject
   public static void AddStartCurrencyId(FlatBufferBuilder builder, StringOffset startCurrencyIdOffset) { builder.AddOffset(2, startCurrencyIdOffset.Value, 0); }
   public static void AddBusinessSeasonDatas(FlatBufferBuilder builder, VectorOffset businessSeasonDatasOffset) { builder.AddOffset(3, businessSeasonDatasOffset.Value, 0); }
   public static VectorOffset CreateBusinessSeasonDatasVector(FlatBufferBuilder builder, Offset<Vantor.BusinessSeasonDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateBusinessSeasonDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.BusinessSeasonDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateBusinessSeasonDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.BusinessSeasonDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateBusinessSeasonDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.BusinessSeasonDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartBusinessSeasonDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddGoalDataSequences(FlatBufferBuilder builder, VectorOffset goalDataSequencesOffset) { builder.AddOffset(4, goalDataSequencesOffset.Value, 0); }
   public static VectorOffset CreateGoalDataSequencesVector(FlatBufferBuilder builder, Offset<Vantor.GoalDataSequenceBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateGoalDataSequencesVectorBlock(FlatBufferBuilder builder, Offset<Vantor.GoalDataSequenceBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateGoalDataSequencesVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.GoalDataSequenceBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateGoalDataSequencesVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.GoalDataSequenceBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartGoalDataSequencesVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddNumberOfGoalsRequired(FlatBufferBuilder builder, int numberOfGoalsRequired) { builder.AddInt(5, numberOfGoalsRequired, 0); }
   public static void AddAscensionRewardId(FlatBufferBuilder builder, StringOffset ascensionRewardIdOffset) { builder.AddOffset(6, ascensionRewardIdOffset.Value, 0); }
@@ -441,9 +312,6 @@ public struct EpisodeDataBuffer : IFlatbufferObject
   public static void AddNameLocId(FlatBufferBuilder builder, StringOffset nameLocIdOffset) { builder.AddOffset(11, nameLocIdOffset.Value, 0); }
   public static void AddPurchasableCards(FlatBufferBuilder builder, VectorOffset purchasableCardsOffset) { builder.AddOffset(12, purchasableCardsOffset.Value, 0); }
   public static VectorOffset CreatePurchasableCardsVector(FlatBufferBuilder builder, Offset<Vantor.PurchasableCardsDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreatePurchasableCardsVectorBlock(FlatBufferBuilder builder, Offset<Vantor.PurchasableCardsDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePurchasableCardsVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.PurchasableCardsDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePurchasableCardsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.PurchasableCardsDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartPurchasableCardsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static Offset<Vantor.EpisodeDataBuffer> EndEpisodeDataBuffer(FlatBufferBuilder builder) {
     int o = builder.EndTable();
@@ -455,33 +323,17 @@ public struct BusinessSeasonDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static BusinessSeasonDataBuffer GetRootAsBusinessSeasonDataBuffer(ByteBuffer _bb) { return GetRootAsBusinessSeasonDataBuffer(_bb, new BusinessSeasonDataBuffer()); }
   public static BusinessSeasonDataBuffer GetRootAsBusinessSeasonDataBuffer(ByteBuffer _bb, BusinessSeasonDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public BusinessSeasonDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string BusinessId { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetBusinessIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetBusinessIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetBusinessIdArray() { return __p.__vector_as_array<byte>(4); }
   public string BusinessBalanceId { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetBusinessBalanceIdBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetBusinessBalanceIdBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetBusinessBalanceIdArray() { return __p.__vector_as_array<byte>(6); }
   public string BreakpointSequenceId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetBreakpointSequenceIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetBreakpointSequenceIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetBreakpointSequenceIdArray() { return __p.__vector_as_array<byte>(8); }
   public Vantor.ModifierDataBuffer? ModifierDatas(int j) { int o = __p.__offset(10); return o != 0 ? (Vantor.ModifierDataBuffer?)(new Vantor.ModifierDataBuffer()).__assign(__p.__indirect(__p.__vector(o) + j * 4), __p.bb) : null; }
   public int ModifierDatasLength { get { int o = __p.__offset(10); return o != 0 ? __p.__vector_len(o) : 0; } }
 
@@ -504,9 +356,6 @@ public struct BusinessSeasonDataBuffer : IFlatbufferObject
   public static void AddBreakpointSequenceId(FlatBufferBuilder builder, StringOffset breakpointSequenceIdOffset) { builder.AddOffset(2, breakpointSequenceIdOffset.Value, 0); }
   public static void AddModifierDatas(FlatBufferBuilder builder, VectorOffset modifierDatasOffset) { builder.AddOffset(3, modifierDatasOffset.Value, 0); }
   public static VectorOffset CreateModifierDatasVector(FlatBufferBuilder builder, Offset<Vantor.ModifierDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateModifierDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.ModifierDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateModifierDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.ModifierDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateModifierDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.ModifierDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartModifierDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static Offset<Vantor.BusinessSeasonDataBuffer> EndBusinessSeasonDataBuffer(FlatBufferBuilder builder) {
     int o = builder.EndTable();
@@ -518,7 +367,6 @@ public struct GoalDataSequenceBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static GoalDataSequenceBuffer GetRootAsGoalDataSequenceBuffer(ByteBuffer _bb) { return GetRootAsGoalDataSequenceBuffer(_bb, new GoalDataSequenceBuffer()); }
   public static GoalDataSequenceBuffer GetRootAsGoalDataSequenceBuffer(ByteBuffer _bb, GoalDataSequenceBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
@@ -537,9 +385,6 @@ public struct GoalDataSequenceBuffer : IFlatbufferObject
   public static void StartGoalDataSequenceBuffer(FlatBufferBuilder builder) { builder.StartTable(1); }
   public static void AddGoalIds(FlatBufferBuilder builder, VectorOffset goalIdsOffset) { builder.AddOffset(0, goalIdsOffset.Value, 0); }
   public static VectorOffset CreateGoalIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateGoalIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateGoalIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateGoalIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartGoalIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static Offset<Vantor.GoalDataSequenceBuffer> EndGoalDataSequenceBuffer(FlatBufferBuilder builder) {
     int o = builder.EndTable();
@@ -551,19 +396,13 @@ public struct PurchasableCardsDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static PurchasableCardsDataBuffer GetRootAsPurchasableCardsDataBuffer(ByteBuffer _bb) { return GetRootAsPurchasableCardsDataBuffer(_bb, new PurchasableCardsDataBuffer()); }
   public static PurchasableCardsDataBuffer GetRootAsPurchasableCardsDataBuffer(ByteBuffer _bb, PurchasableCardsDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public PurchasableCardsDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string CurrencyId { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetCurrencyIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetCurrencyIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetCurrencyIdArray() { return __p.__vector_as_array<byte>(4); }
   public int Weight { get { int o = __p.__offset(6); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
 
   public static Offset<Vantor.PurchasableCardsDataBuffer> CreatePurchasableCardsDataBuffer(FlatBufferBuilder builder,
@@ -588,85 +427,39 @@ public struct BusinessBalanceDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static BusinessBalanceDataBuffer GetRootAsBusinessBalanceDataBuffer(ByteBuffer _bb) { return GetRootAsBusinessBalanceDataBuffer(_bb, new BusinessBalanceDataBuffer()); }
   public static BusinessBalanceDataBuffer GetRootAsBusinessBalanceDataBuffer(ByteBuffer _bb, BusinessBalanceDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public BusinessBalanceDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public double CostToBuy { get { int o = __p.__offset(6); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public string BuyCurrencyId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetBuyCurrencyIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetBuyCurrencyIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetBuyCurrencyIdArray() { return __p.__vector_as_array<byte>(8); }
   public Vantor.UpgradeableCurrencyRequirementBuffer? UpgradeableCurrencyBuyRequirements(int j) { int o = __p.__offset(10); return o != 0 ? (Vantor.UpgradeableCurrencyRequirementBuffer?)(new Vantor.UpgradeableCurrencyRequirementBuffer()).__assign(__p.__indirect(__p.__vector(o) + j * 4), __p.bb) : null; }
   public int UpgradeableCurrencyBuyRequirementsLength { get { int o = __p.__offset(10); return o != 0 ? __p.__vector_len(o) : 0; } }
   public double CostToAutomate { get { int o = __p.__offset(12); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public string AutomateCurrencyId { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetAutomateCurrencyIdBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetAutomateCurrencyIdBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetAutomateCurrencyIdArray() { return __p.__vector_as_array<byte>(14); }
   public Vantor.UpgradeableCurrencyRequirementBuffer? UpgradeableCurrencyAutomationRequirements(int j) { int o = __p.__offset(16); return o != 0 ? (Vantor.UpgradeableCurrencyRequirementBuffer?)(new Vantor.UpgradeableCurrencyRequirementBuffer()).__assign(__p.__indirect(__p.__vector(o) + j * 4), __p.bb) : null; }
   public int UpgradeableCurrencyAutomationRequirementsLength { get { int o = __p.__offset(16); return o != 0 ? __p.__vector_len(o) : 0; } }
   public double BasePayout { get { int o = __p.__offset(18); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public string PayoutCurrencyId { get { int o = __p.__offset(20); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetPayoutCurrencyIdBytes() { return __p.__vector_as_span<byte>(20, 1); }
-#else
   public ArraySegment<byte>? GetPayoutCurrencyIdBytes() { return __p.__vector_as_arraysegment(20); }
-#endif
-  public byte[] GetPayoutCurrencyIdArray() { return __p.__vector_as_array<byte>(20); }
   public double BaseProgressionCost { get { int o = __p.__offset(22); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public string ProgressionCurrencyId { get { int o = __p.__offset(24); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetProgressionCurrencyIdBytes() { return __p.__vector_as_span<byte>(24, 1); }
-#else
   public ArraySegment<byte>? GetProgressionCurrencyIdBytes() { return __p.__vector_as_arraysegment(24); }
-#endif
-  public byte[] GetProgressionCurrencyIdArray() { return __p.__vector_as_array<byte>(24); }
   public double RampingCoefficient { get { int o = __p.__offset(26); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public double BaseSpeed { get { int o = __p.__offset(28); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public string DataName { get { int o = __p.__offset(30); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(30, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(30); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(30); }
   public string DescLocId { get { int o = __p.__offset(32); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDescLocIdBytes() { return __p.__vector_as_span<byte>(32, 1); }
-#else
   public ArraySegment<byte>? GetDescLocIdBytes() { return __p.__vector_as_arraysegment(32); }
-#endif
-  public byte[] GetDescLocIdArray() { return __p.__vector_as_array<byte>(32); }
   public string NameLocId { get { int o = __p.__offset(34); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetNameLocIdBytes() { return __p.__vector_as_span<byte>(34, 1); }
-#else
   public ArraySegment<byte>? GetNameLocIdBytes() { return __p.__vector_as_arraysegment(34); }
-#endif
-  public byte[] GetNameLocIdArray() { return __p.__vector_as_array<byte>(34); }
   public string ShortNameLocId { get { int o = __p.__offset(36); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetShortNameLocIdBytes() { return __p.__vector_as_span<byte>(36, 1); }
-#else
   public ArraySegment<byte>? GetShortNameLocIdBytes() { return __p.__vector_as_arraysegment(36); }
-#endif
-  public byte[] GetShortNameLocIdArray() { return __p.__vector_as_array<byte>(36); }
 
   public static Offset<Vantor.BusinessBalanceDataBuffer> CreateBusinessBalanceDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -713,17 +506,11 @@ public struct BusinessBalanceDataBuffer : IFlatbufferObject
   public static void AddBuyCurrencyId(FlatBufferBuilder builder, StringOffset buyCurrencyIdOffset) { builder.AddOffset(2, buyCurrencyIdOffset.Value, 0); }
   public static void AddUpgradeableCurrencyBuyRequirements(FlatBufferBuilder builder, VectorOffset upgradeableCurrencyBuyRequirementsOffset) { builder.AddOffset(3, upgradeableCurrencyBuyRequirementsOffset.Value, 0); }
   public static VectorOffset CreateUpgradeableCurrencyBuyRequirementsVector(FlatBufferBuilder builder, Offset<Vantor.UpgradeableCurrencyRequirementBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateUpgradeableCurrencyBuyRequirementsVectorBlock(FlatBufferBuilder builder, Offset<Vantor.UpgradeableCurrencyRequirementBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateUpgradeableCurrencyBuyRequirementsVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.UpgradeableCurrencyRequirementBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateUpgradeableCurrencyBuyRequirementsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.UpgradeableCurrencyRequirementBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartUpgradeableCurrencyBuyRequirementsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddCostToAutomate(FlatBufferBuilder builder, double costToAutomate) { builder.AddDouble(4, costToAutomate, 0.0); }
   public static void AddAutomateCurrencyId(FlatBufferBuilder builder, StringOffset automateCurrencyIdOffset) { builder.AddOffset(5, automateCurrencyIdOffset.Value, 0); }
   public static void AddUpgradeableCurrencyAutomationRequirements(FlatBufferBuilder builder, VectorOffset upgradeableCurrencyAutomationRequirementsOffset) { builder.AddOffset(6, upgradeableCurrencyAutomationRequirementsOffset.Value, 0); }
   public static VectorOffset CreateUpgradeableCurrencyAutomationRequirementsVector(FlatBufferBuilder builder, Offset<Vantor.UpgradeableCurrencyRequirementBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateUpgradeableCurrencyAutomationRequirementsVectorBlock(FlatBufferBuilder builder, Offset<Vantor.UpgradeableCurrencyRequirementBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateUpgradeableCurrencyAutomationRequirementsVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.UpgradeableCurrencyRequirementBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateUpgradeableCurrencyAutomationRequirementsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.UpgradeableCurrencyRequirementBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartUpgradeableCurrencyAutomationRequirementsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddBasePayout(FlatBufferBuilder builder, double basePayout) { builder.AddDouble(7, basePayout, 0.0); }
   public static void AddPayoutCurrencyId(FlatBufferBuilder builder, StringOffset payoutCurrencyIdOffset) { builder.AddOffset(8, payoutCurrencyIdOffset.Value, 0); }
@@ -745,19 +532,13 @@ public struct UpgradeableCurrencyRequirementBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static UpgradeableCurrencyRequirementBuffer GetRootAsUpgradeableCurrencyRequirementBuffer(ByteBuffer _bb) { return GetRootAsUpgradeableCurrencyRequirementBuffer(_bb, new UpgradeableCurrencyRequirementBuffer()); }
   public static UpgradeableCurrencyRequirementBuffer GetRootAsUpgradeableCurrencyRequirementBuffer(ByteBuffer _bb, UpgradeableCurrencyRequirementBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public UpgradeableCurrencyRequirementBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string UpgradeableCurrencyId { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetUpgradeableCurrencyIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetUpgradeableCurrencyIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetUpgradeableCurrencyIdArray() { return __p.__vector_as_array<byte>(4); }
   public int UpgradeableCurrencyLevel { get { int o = __p.__offset(6); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public int UpgradeableCurrencyLevelOverride { get { int o = __p.__offset(8); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
 
@@ -786,49 +567,23 @@ public struct CollectCurrencyGoalDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static CollectCurrencyGoalDataBuffer GetRootAsCollectCurrencyGoalDataBuffer(ByteBuffer _bb) { return GetRootAsCollectCurrencyGoalDataBuffer(_bb, new CollectCurrencyGoalDataBuffer()); }
   public static CollectCurrencyGoalDataBuffer GetRootAsCollectCurrencyGoalDataBuffer(ByteBuffer _bb, CollectCurrencyGoalDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public CollectCurrencyGoalDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string CurrencyId { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetCurrencyIdBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetCurrencyIdBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetCurrencyIdArray() { return __p.__vector_as_array<byte>(6); }
   public double Amount { get { int o = __p.__offset(8); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public string RewardId { get { int o = __p.__offset(10); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(10, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(10); }
   public float DifficultyIncrement(int j) { int o = __p.__offset(12); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int DifficultyIncrementLength { get { int o = __p.__offset(12); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<float> GetDifficultyIncrementBytes() { return __p.__vector_as_span<float>(12, 4); }
-#else
   public ArraySegment<byte>? GetDifficultyIncrementBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public float[] GetDifficultyIncrementArray() { return __p.__vector_as_array<float>(12); }
   public string DataName { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(14); }
 
   public static Offset<Vantor.CollectCurrencyGoalDataBuffer> CreateCollectCurrencyGoalDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -854,9 +609,6 @@ public struct CollectCurrencyGoalDataBuffer : IFlatbufferObject
   public static void AddRewardId(FlatBufferBuilder builder, StringOffset rewardIdOffset) { builder.AddOffset(3, rewardIdOffset.Value, 0); }
   public static void AddDifficultyIncrement(FlatBufferBuilder builder, VectorOffset difficultyIncrementOffset) { builder.AddOffset(4, difficultyIncrementOffset.Value, 0); }
   public static VectorOffset CreateDifficultyIncrementVector(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddFloat(data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, ArraySegment<float> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<float>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartDifficultyIncrementVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(5, dataNameOffset.Value, 0); }
   public static Offset<Vantor.CollectCurrencyGoalDataBuffer> EndCollectCurrencyGoalDataBuffer(FlatBufferBuilder builder) {
@@ -869,42 +621,21 @@ public struct AutomateBusinessesGoalDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static AutomateBusinessesGoalDataBuffer GetRootAsAutomateBusinessesGoalDataBuffer(ByteBuffer _bb) { return GetRootAsAutomateBusinessesGoalDataBuffer(_bb, new AutomateBusinessesGoalDataBuffer()); }
   public static AutomateBusinessesGoalDataBuffer GetRootAsAutomateBusinessesGoalDataBuffer(ByteBuffer _bb, AutomateBusinessesGoalDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public AutomateBusinessesGoalDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public int Amount { get { int o = __p.__offset(6); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public string RewardId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(8); }
   public float DifficultyIncrement(int j) { int o = __p.__offset(10); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int DifficultyIncrementLength { get { int o = __p.__offset(10); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<float> GetDifficultyIncrementBytes() { return __p.__vector_as_span<float>(10, 4); }
-#else
   public ArraySegment<byte>? GetDifficultyIncrementBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public float[] GetDifficultyIncrementArray() { return __p.__vector_as_array<float>(10); }
   public string DataName { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(12); }
 
   public static Offset<Vantor.AutomateBusinessesGoalDataBuffer> CreateAutomateBusinessesGoalDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -927,9 +658,6 @@ public struct AutomateBusinessesGoalDataBuffer : IFlatbufferObject
   public static void AddRewardId(FlatBufferBuilder builder, StringOffset rewardIdOffset) { builder.AddOffset(2, rewardIdOffset.Value, 0); }
   public static void AddDifficultyIncrement(FlatBufferBuilder builder, VectorOffset difficultyIncrementOffset) { builder.AddOffset(3, difficultyIncrementOffset.Value, 0); }
   public static VectorOffset CreateDifficultyIncrementVector(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddFloat(data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, ArraySegment<float> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<float>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartDifficultyIncrementVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(4, dataNameOffset.Value, 0); }
   public static Offset<Vantor.AutomateBusinessesGoalDataBuffer> EndAutomateBusinessesGoalDataBuffer(FlatBufferBuilder builder) {
@@ -942,48 +670,22 @@ public struct AutomateSpecificBusinessGoalDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static AutomateSpecificBusinessGoalDataBuffer GetRootAsAutomateSpecificBusinessGoalDataBuffer(ByteBuffer _bb) { return GetRootAsAutomateSpecificBusinessGoalDataBuffer(_bb, new AutomateSpecificBusinessGoalDataBuffer()); }
   public static AutomateSpecificBusinessGoalDataBuffer GetRootAsAutomateSpecificBusinessGoalDataBuffer(ByteBuffer _bb, AutomateSpecificBusinessGoalDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public AutomateSpecificBusinessGoalDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string RewardId { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(6); }
   public string BusinessId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetBusinessIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetBusinessIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetBusinessIdArray() { return __p.__vector_as_array<byte>(8); }
   public float DifficultyIncrement(int j) { int o = __p.__offset(10); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int DifficultyIncrementLength { get { int o = __p.__offset(10); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<float> GetDifficultyIncrementBytes() { return __p.__vector_as_span<float>(10, 4); }
-#else
   public ArraySegment<byte>? GetDifficultyIncrementBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public float[] GetDifficultyIncrementArray() { return __p.__vector_as_array<float>(10); }
   public string DataName { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(12); }
 
   public static Offset<Vantor.AutomateSpecificBusinessGoalDataBuffer> CreateAutomateSpecificBusinessGoalDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -1006,9 +708,6 @@ public struct AutomateSpecificBusinessGoalDataBuffer : IFlatbufferObject
   public static void AddBusinessId(FlatBufferBuilder builder, StringOffset businessIdOffset) { builder.AddOffset(2, businessIdOffset.Value, 0); }
   public static void AddDifficultyIncrement(FlatBufferBuilder builder, VectorOffset difficultyIncrementOffset) { builder.AddOffset(3, difficultyIncrementOffset.Value, 0); }
   public static VectorOffset CreateDifficultyIncrementVector(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddFloat(data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, ArraySegment<float> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<float>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartDifficultyIncrementVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(4, dataNameOffset.Value, 0); }
   public static Offset<Vantor.AutomateSpecificBusinessGoalDataBuffer> EndAutomateSpecificBusinessGoalDataBuffer(FlatBufferBuilder builder) {
@@ -1021,48 +720,22 @@ public struct BuySpecificBusinessGoalDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static BuySpecificBusinessGoalDataBuffer GetRootAsBuySpecificBusinessGoalDataBuffer(ByteBuffer _bb) { return GetRootAsBuySpecificBusinessGoalDataBuffer(_bb, new BuySpecificBusinessGoalDataBuffer()); }
   public static BuySpecificBusinessGoalDataBuffer GetRootAsBuySpecificBusinessGoalDataBuffer(ByteBuffer _bb, BuySpecificBusinessGoalDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public BuySpecificBusinessGoalDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string RewardId { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(6); }
   public string BusinessId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetBusinessIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetBusinessIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetBusinessIdArray() { return __p.__vector_as_array<byte>(8); }
   public float DifficultyIncrement(int j) { int o = __p.__offset(10); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int DifficultyIncrementLength { get { int o = __p.__offset(10); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<float> GetDifficultyIncrementBytes() { return __p.__vector_as_span<float>(10, 4); }
-#else
   public ArraySegment<byte>? GetDifficultyIncrementBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public float[] GetDifficultyIncrementArray() { return __p.__vector_as_array<float>(10); }
   public string DataName { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(12); }
 
   public static Offset<Vantor.BuySpecificBusinessGoalDataBuffer> CreateBuySpecificBusinessGoalDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -1085,9 +758,6 @@ public struct BuySpecificBusinessGoalDataBuffer : IFlatbufferObject
   public static void AddBusinessId(FlatBufferBuilder builder, StringOffset businessIdOffset) { builder.AddOffset(2, businessIdOffset.Value, 0); }
   public static void AddDifficultyIncrement(FlatBufferBuilder builder, VectorOffset difficultyIncrementOffset) { builder.AddOffset(3, difficultyIncrementOffset.Value, 0); }
   public static VectorOffset CreateDifficultyIncrementVector(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddFloat(data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, ArraySegment<float> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<float>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartDifficultyIncrementVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(4, dataNameOffset.Value, 0); }
   public static Offset<Vantor.BuySpecificBusinessGoalDataBuffer> EndBuySpecificBusinessGoalDataBuffer(FlatBufferBuilder builder) {
@@ -1100,49 +770,23 @@ public struct CollectCurrenciesOfRarityGoalDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static CollectCurrenciesOfRarityGoalDataBuffer GetRootAsCollectCurrenciesOfRarityGoalDataBuffer(ByteBuffer _bb) { return GetRootAsCollectCurrenciesOfRarityGoalDataBuffer(_bb, new CollectCurrenciesOfRarityGoalDataBuffer()); }
   public static CollectCurrenciesOfRarityGoalDataBuffer GetRootAsCollectCurrenciesOfRarityGoalDataBuffer(ByteBuffer _bb, CollectCurrenciesOfRarityGoalDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public CollectCurrenciesOfRarityGoalDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string RarityId { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRarityIdBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetRarityIdBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetRarityIdArray() { return __p.__vector_as_array<byte>(6); }
   public int Amount { get { int o = __p.__offset(8); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public string RewardId { get { int o = __p.__offset(10); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(10, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(10); }
   public float DifficultyIncrement(int j) { int o = __p.__offset(12); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int DifficultyIncrementLength { get { int o = __p.__offset(12); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<float> GetDifficultyIncrementBytes() { return __p.__vector_as_span<float>(12, 4); }
-#else
   public ArraySegment<byte>? GetDifficultyIncrementBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public float[] GetDifficultyIncrementArray() { return __p.__vector_as_array<float>(12); }
   public string DataName { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(14); }
 
   public static Offset<Vantor.CollectCurrenciesOfRarityGoalDataBuffer> CreateCollectCurrenciesOfRarityGoalDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -1168,9 +812,6 @@ public struct CollectCurrenciesOfRarityGoalDataBuffer : IFlatbufferObject
   public static void AddRewardId(FlatBufferBuilder builder, StringOffset rewardIdOffset) { builder.AddOffset(3, rewardIdOffset.Value, 0); }
   public static void AddDifficultyIncrement(FlatBufferBuilder builder, VectorOffset difficultyIncrementOffset) { builder.AddOffset(4, difficultyIncrementOffset.Value, 0); }
   public static VectorOffset CreateDifficultyIncrementVector(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddFloat(data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, ArraySegment<float> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<float>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartDifficultyIncrementVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(5, dataNameOffset.Value, 0); }
   public static Offset<Vantor.CollectCurrenciesOfRarityGoalDataBuffer> EndCollectCurrenciesOfRarityGoalDataBuffer(FlatBufferBuilder builder) {
@@ -1183,49 +824,23 @@ public struct CollectFromSpecificBusinessGoalDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static CollectFromSpecificBusinessGoalDataBuffer GetRootAsCollectFromSpecificBusinessGoalDataBuffer(ByteBuffer _bb) { return GetRootAsCollectFromSpecificBusinessGoalDataBuffer(_bb, new CollectFromSpecificBusinessGoalDataBuffer()); }
   public static CollectFromSpecificBusinessGoalDataBuffer GetRootAsCollectFromSpecificBusinessGoalDataBuffer(ByteBuffer _bb, CollectFromSpecificBusinessGoalDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public CollectFromSpecificBusinessGoalDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public int Amount { get { int o = __p.__offset(6); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public string RewardId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(8); }
   public string BusinessId { get { int o = __p.__offset(10); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetBusinessIdBytes() { return __p.__vector_as_span<byte>(10, 1); }
-#else
   public ArraySegment<byte>? GetBusinessIdBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public byte[] GetBusinessIdArray() { return __p.__vector_as_array<byte>(10); }
   public float DifficultyIncrement(int j) { int o = __p.__offset(12); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int DifficultyIncrementLength { get { int o = __p.__offset(12); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<float> GetDifficultyIncrementBytes() { return __p.__vector_as_span<float>(12, 4); }
-#else
   public ArraySegment<byte>? GetDifficultyIncrementBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public float[] GetDifficultyIncrementArray() { return __p.__vector_as_array<float>(12); }
   public string DataName { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(14); }
 
   public static Offset<Vantor.CollectFromSpecificBusinessGoalDataBuffer> CreateCollectFromSpecificBusinessGoalDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -1251,9 +866,6 @@ public struct CollectFromSpecificBusinessGoalDataBuffer : IFlatbufferObject
   public static void AddBusinessId(FlatBufferBuilder builder, StringOffset businessIdOffset) { builder.AddOffset(3, businessIdOffset.Value, 0); }
   public static void AddDifficultyIncrement(FlatBufferBuilder builder, VectorOffset difficultyIncrementOffset) { builder.AddOffset(4, difficultyIncrementOffset.Value, 0); }
   public static VectorOffset CreateDifficultyIncrementVector(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddFloat(data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, ArraySegment<float> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<float>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartDifficultyIncrementVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(5, dataNameOffset.Value, 0); }
   public static Offset<Vantor.CollectFromSpecificBusinessGoalDataBuffer> EndCollectFromSpecificBusinessGoalDataBuffer(FlatBufferBuilder builder) {
@@ -1266,50 +878,24 @@ public struct DynamicCollectCurrencyGoalDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static DynamicCollectCurrencyGoalDataBuffer GetRootAsDynamicCollectCurrencyGoalDataBuffer(ByteBuffer _bb) { return GetRootAsDynamicCollectCurrencyGoalDataBuffer(_bb, new DynamicCollectCurrencyGoalDataBuffer()); }
   public static DynamicCollectCurrencyGoalDataBuffer GetRootAsDynamicCollectCurrencyGoalDataBuffer(ByteBuffer _bb, DynamicCollectCurrencyGoalDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public DynamicCollectCurrencyGoalDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string CurrencyId { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetCurrencyIdBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetCurrencyIdBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetCurrencyIdArray() { return __p.__vector_as_array<byte>(6); }
   public double Amount { get { int o = __p.__offset(8); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public string RewardId { get { int o = __p.__offset(10); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(10, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(10); }
   public float DifficultyIncrement(int j) { int o = __p.__offset(12); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int DifficultyIncrementLength { get { int o = __p.__offset(12); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<float> GetDifficultyIncrementBytes() { return __p.__vector_as_span<float>(12, 4); }
-#else
   public ArraySegment<byte>? GetDifficultyIncrementBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public float[] GetDifficultyIncrementArray() { return __p.__vector_as_array<float>(12); }
   public double SecondsUntilComplete { get { int o = __p.__offset(14); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public string DataName { get { int o = __p.__offset(16); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(16, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(16); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(16); }
 
   public static Offset<Vantor.DynamicCollectCurrencyGoalDataBuffer> CreateDynamicCollectCurrencyGoalDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -1337,9 +923,6 @@ public struct DynamicCollectCurrencyGoalDataBuffer : IFlatbufferObject
   public static void AddRewardId(FlatBufferBuilder builder, StringOffset rewardIdOffset) { builder.AddOffset(3, rewardIdOffset.Value, 0); }
   public static void AddDifficultyIncrement(FlatBufferBuilder builder, VectorOffset difficultyIncrementOffset) { builder.AddOffset(4, difficultyIncrementOffset.Value, 0); }
   public static VectorOffset CreateDifficultyIncrementVector(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddFloat(data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, ArraySegment<float> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<float>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartDifficultyIncrementVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddSecondsUntilComplete(FlatBufferBuilder builder, double secondsUntilComplete) { builder.AddDouble(5, secondsUntilComplete, 0.0); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(6, dataNameOffset.Value, 0); }
@@ -1353,42 +936,21 @@ public struct GetCustomersForAllBusinessesGoalDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static GetCustomersForAllBusinessesGoalDataBuffer GetRootAsGetCustomersForAllBusinessesGoalDataBuffer(ByteBuffer _bb) { return GetRootAsGetCustomersForAllBusinessesGoalDataBuffer(_bb, new GetCustomersForAllBusinessesGoalDataBuffer()); }
   public static GetCustomersForAllBusinessesGoalDataBuffer GetRootAsGetCustomersForAllBusinessesGoalDataBuffer(ByteBuffer _bb, GetCustomersForAllBusinessesGoalDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public GetCustomersForAllBusinessesGoalDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public int Amount { get { int o = __p.__offset(6); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public string RewardId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(8); }
   public float DifficultyIncrement(int j) { int o = __p.__offset(10); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int DifficultyIncrementLength { get { int o = __p.__offset(10); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<float> GetDifficultyIncrementBytes() { return __p.__vector_as_span<float>(10, 4); }
-#else
   public ArraySegment<byte>? GetDifficultyIncrementBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public float[] GetDifficultyIncrementArray() { return __p.__vector_as_array<float>(10); }
   public string DataName { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(12); }
 
   public static Offset<Vantor.GetCustomersForAllBusinessesGoalDataBuffer> CreateGetCustomersForAllBusinessesGoalDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -1411,9 +973,6 @@ public struct GetCustomersForAllBusinessesGoalDataBuffer : IFlatbufferObject
   public static void AddRewardId(FlatBufferBuilder builder, StringOffset rewardIdOffset) { builder.AddOffset(2, rewardIdOffset.Value, 0); }
   public static void AddDifficultyIncrement(FlatBufferBuilder builder, VectorOffset difficultyIncrementOffset) { builder.AddOffset(3, difficultyIncrementOffset.Value, 0); }
   public static VectorOffset CreateDifficultyIncrementVector(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddFloat(data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, ArraySegment<float> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<float>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartDifficultyIncrementVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(4, dataNameOffset.Value, 0); }
   public static Offset<Vantor.GetCustomersForAllBusinessesGoalDataBuffer> EndGetCustomersForAllBusinessesGoalDataBuffer(FlatBufferBuilder builder) {
@@ -1426,43 +985,22 @@ public struct GetCustomersForBusinessesGoalDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static GetCustomersForBusinessesGoalDataBuffer GetRootAsGetCustomersForBusinessesGoalDataBuffer(ByteBuffer _bb) { return GetRootAsGetCustomersForBusinessesGoalDataBuffer(_bb, new GetCustomersForBusinessesGoalDataBuffer()); }
   public static GetCustomersForBusinessesGoalDataBuffer GetRootAsGetCustomersForBusinessesGoalDataBuffer(ByteBuffer _bb, GetCustomersForBusinessesGoalDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public GetCustomersForBusinessesGoalDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public int Amount { get { int o = __p.__offset(6); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public string RewardId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(8); }
   public int BusinessAmount { get { int o = __p.__offset(10); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public float DifficultyIncrement(int j) { int o = __p.__offset(12); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int DifficultyIncrementLength { get { int o = __p.__offset(12); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<float> GetDifficultyIncrementBytes() { return __p.__vector_as_span<float>(12, 4); }
-#else
   public ArraySegment<byte>? GetDifficultyIncrementBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public float[] GetDifficultyIncrementArray() { return __p.__vector_as_array<float>(12); }
   public string DataName { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(14); }
 
   public static Offset<Vantor.GetCustomersForBusinessesGoalDataBuffer> CreateGetCustomersForBusinessesGoalDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -1488,9 +1026,6 @@ public struct GetCustomersForBusinessesGoalDataBuffer : IFlatbufferObject
   public static void AddBusinessAmount(FlatBufferBuilder builder, int businessAmount) { builder.AddInt(3, businessAmount, 0); }
   public static void AddDifficultyIncrement(FlatBufferBuilder builder, VectorOffset difficultyIncrementOffset) { builder.AddOffset(4, difficultyIncrementOffset.Value, 0); }
   public static VectorOffset CreateDifficultyIncrementVector(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddFloat(data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, ArraySegment<float> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<float>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartDifficultyIncrementVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(5, dataNameOffset.Value, 0); }
   public static Offset<Vantor.GetCustomersForBusinessesGoalDataBuffer> EndGetCustomersForBusinessesGoalDataBuffer(FlatBufferBuilder builder) {
@@ -1503,49 +1038,23 @@ public struct GetCustomersForSpecificBusinessGoalDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static GetCustomersForSpecificBusinessGoalDataBuffer GetRootAsGetCustomersForSpecificBusinessGoalDataBuffer(ByteBuffer _bb) { return GetRootAsGetCustomersForSpecificBusinessGoalDataBuffer(_bb, new GetCustomersForSpecificBusinessGoalDataBuffer()); }
   public static GetCustomersForSpecificBusinessGoalDataBuffer GetRootAsGetCustomersForSpecificBusinessGoalDataBuffer(ByteBuffer _bb, GetCustomersForSpecificBusinessGoalDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public GetCustomersForSpecificBusinessGoalDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public int Amount { get { int o = __p.__offset(6); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public string RewardId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(8); }
   public string BusinessId { get { int o = __p.__offset(10); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetBusinessIdBytes() { return __p.__vector_as_span<byte>(10, 1); }
-#else
   public ArraySegment<byte>? GetBusinessIdBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public byte[] GetBusinessIdArray() { return __p.__vector_as_array<byte>(10); }
   public float DifficultyIncrement(int j) { int o = __p.__offset(12); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int DifficultyIncrementLength { get { int o = __p.__offset(12); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<float> GetDifficultyIncrementBytes() { return __p.__vector_as_span<float>(12, 4); }
-#else
   public ArraySegment<byte>? GetDifficultyIncrementBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public float[] GetDifficultyIncrementArray() { return __p.__vector_as_array<float>(12); }
   public string DataName { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(14); }
 
   public static Offset<Vantor.GetCustomersForSpecificBusinessGoalDataBuffer> CreateGetCustomersForSpecificBusinessGoalDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -1571,9 +1080,6 @@ public struct GetCustomersForSpecificBusinessGoalDataBuffer : IFlatbufferObject
   public static void AddBusinessId(FlatBufferBuilder builder, StringOffset businessIdOffset) { builder.AddOffset(3, businessIdOffset.Value, 0); }
   public static void AddDifficultyIncrement(FlatBufferBuilder builder, VectorOffset difficultyIncrementOffset) { builder.AddOffset(4, difficultyIncrementOffset.Value, 0); }
   public static VectorOffset CreateDifficultyIncrementVector(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddFloat(data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, ArraySegment<float> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<float>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartDifficultyIncrementVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(5, dataNameOffset.Value, 0); }
   public static Offset<Vantor.GetCustomersForSpecificBusinessGoalDataBuffer> EndGetCustomersForSpecificBusinessGoalDataBuffer(FlatBufferBuilder builder) {
@@ -1586,42 +1092,21 @@ public struct GetTotalCustomersGoalDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static GetTotalCustomersGoalDataBuffer GetRootAsGetTotalCustomersGoalDataBuffer(ByteBuffer _bb) { return GetRootAsGetTotalCustomersGoalDataBuffer(_bb, new GetTotalCustomersGoalDataBuffer()); }
   public static GetTotalCustomersGoalDataBuffer GetRootAsGetTotalCustomersGoalDataBuffer(ByteBuffer _bb, GetTotalCustomersGoalDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public GetTotalCustomersGoalDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public int Amount { get { int o = __p.__offset(6); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public string RewardId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(8); }
   public float DifficultyIncrement(int j) { int o = __p.__offset(10); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int DifficultyIncrementLength { get { int o = __p.__offset(10); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<float> GetDifficultyIncrementBytes() { return __p.__vector_as_span<float>(10, 4); }
-#else
   public ArraySegment<byte>? GetDifficultyIncrementBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public float[] GetDifficultyIncrementArray() { return __p.__vector_as_array<float>(10); }
   public string DataName { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(12); }
 
   public static Offset<Vantor.GetTotalCustomersGoalDataBuffer> CreateGetTotalCustomersGoalDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -1644,9 +1129,6 @@ public struct GetTotalCustomersGoalDataBuffer : IFlatbufferObject
   public static void AddRewardId(FlatBufferBuilder builder, StringOffset rewardIdOffset) { builder.AddOffset(2, rewardIdOffset.Value, 0); }
   public static void AddDifficultyIncrement(FlatBufferBuilder builder, VectorOffset difficultyIncrementOffset) { builder.AddOffset(3, difficultyIncrementOffset.Value, 0); }
   public static VectorOffset CreateDifficultyIncrementVector(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddFloat(data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, ArraySegment<float> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<float>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartDifficultyIncrementVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(4, dataNameOffset.Value, 0); }
   public static Offset<Vantor.GetTotalCustomersGoalDataBuffer> EndGetTotalCustomersGoalDataBuffer(FlatBufferBuilder builder) {
@@ -1659,49 +1141,23 @@ public struct GetUpgradesForSpecificCurrencyGoalDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static GetUpgradesForSpecificCurrencyGoalDataBuffer GetRootAsGetUpgradesForSpecificCurrencyGoalDataBuffer(ByteBuffer _bb) { return GetRootAsGetUpgradesForSpecificCurrencyGoalDataBuffer(_bb, new GetUpgradesForSpecificCurrencyGoalDataBuffer()); }
   public static GetUpgradesForSpecificCurrencyGoalDataBuffer GetRootAsGetUpgradesForSpecificCurrencyGoalDataBuffer(ByteBuffer _bb, GetUpgradesForSpecificCurrencyGoalDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public GetUpgradesForSpecificCurrencyGoalDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string CurrencyId { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetCurrencyIdBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetCurrencyIdBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetCurrencyIdArray() { return __p.__vector_as_array<byte>(6); }
   public double Amount { get { int o = __p.__offset(8); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public string RewardId { get { int o = __p.__offset(10); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(10, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(10); }
   public float DifficultyIncrement(int j) { int o = __p.__offset(12); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int DifficultyIncrementLength { get { int o = __p.__offset(12); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<float> GetDifficultyIncrementBytes() { return __p.__vector_as_span<float>(12, 4); }
-#else
   public ArraySegment<byte>? GetDifficultyIncrementBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public float[] GetDifficultyIncrementArray() { return __p.__vector_as_array<float>(12); }
   public string DataName { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(14); }
 
   public static Offset<Vantor.GetUpgradesForSpecificCurrencyGoalDataBuffer> CreateGetUpgradesForSpecificCurrencyGoalDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -1727,9 +1183,6 @@ public struct GetUpgradesForSpecificCurrencyGoalDataBuffer : IFlatbufferObject
   public static void AddRewardId(FlatBufferBuilder builder, StringOffset rewardIdOffset) { builder.AddOffset(3, rewardIdOffset.Value, 0); }
   public static void AddDifficultyIncrement(FlatBufferBuilder builder, VectorOffset difficultyIncrementOffset) { builder.AddOffset(4, difficultyIncrementOffset.Value, 0); }
   public static VectorOffset CreateDifficultyIncrementVector(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddFloat(data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, ArraySegment<float> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<float>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartDifficultyIncrementVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(5, dataNameOffset.Value, 0); }
   public static Offset<Vantor.GetUpgradesForSpecificCurrencyGoalDataBuffer> EndGetUpgradesForSpecificCurrencyGoalDataBuffer(FlatBufferBuilder builder) {
@@ -1742,42 +1195,21 @@ public struct HitBreakpointsGoalDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static HitBreakpointsGoalDataBuffer GetRootAsHitBreakpointsGoalDataBuffer(ByteBuffer _bb) { return GetRootAsHitBreakpointsGoalDataBuffer(_bb, new HitBreakpointsGoalDataBuffer()); }
   public static HitBreakpointsGoalDataBuffer GetRootAsHitBreakpointsGoalDataBuffer(ByteBuffer _bb, HitBreakpointsGoalDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public HitBreakpointsGoalDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public int Amount { get { int o = __p.__offset(6); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public string RewardId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(8); }
   public float DifficultyIncrement(int j) { int o = __p.__offset(10); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int DifficultyIncrementLength { get { int o = __p.__offset(10); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<float> GetDifficultyIncrementBytes() { return __p.__vector_as_span<float>(10, 4); }
-#else
   public ArraySegment<byte>? GetDifficultyIncrementBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public float[] GetDifficultyIncrementArray() { return __p.__vector_as_array<float>(10); }
   public string DataName { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(12); }
 
   public static Offset<Vantor.HitBreakpointsGoalDataBuffer> CreateHitBreakpointsGoalDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -1800,9 +1232,6 @@ public struct HitBreakpointsGoalDataBuffer : IFlatbufferObject
   public static void AddRewardId(FlatBufferBuilder builder, StringOffset rewardIdOffset) { builder.AddOffset(2, rewardIdOffset.Value, 0); }
   public static void AddDifficultyIncrement(FlatBufferBuilder builder, VectorOffset difficultyIncrementOffset) { builder.AddOffset(3, difficultyIncrementOffset.Value, 0); }
   public static VectorOffset CreateDifficultyIncrementVector(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddFloat(data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, ArraySegment<float> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<float>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartDifficultyIncrementVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(4, dataNameOffset.Value, 0); }
   public static Offset<Vantor.HitBreakpointsGoalDataBuffer> EndHitBreakpointsGoalDataBuffer(FlatBufferBuilder builder) {
@@ -1815,49 +1244,23 @@ public struct SpendCurrencyGoalDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static SpendCurrencyGoalDataBuffer GetRootAsSpendCurrencyGoalDataBuffer(ByteBuffer _bb) { return GetRootAsSpendCurrencyGoalDataBuffer(_bb, new SpendCurrencyGoalDataBuffer()); }
   public static SpendCurrencyGoalDataBuffer GetRootAsSpendCurrencyGoalDataBuffer(ByteBuffer _bb, SpendCurrencyGoalDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public SpendCurrencyGoalDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string CurrencyId { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetCurrencyIdBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetCurrencyIdBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetCurrencyIdArray() { return __p.__vector_as_array<byte>(6); }
   public double Amount { get { int o = __p.__offset(8); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public string RewardId { get { int o = __p.__offset(10); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(10, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(10); }
   public float DifficultyIncrement(int j) { int o = __p.__offset(12); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int DifficultyIncrementLength { get { int o = __p.__offset(12); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<float> GetDifficultyIncrementBytes() { return __p.__vector_as_span<float>(12, 4); }
-#else
   public ArraySegment<byte>? GetDifficultyIncrementBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public float[] GetDifficultyIncrementArray() { return __p.__vector_as_array<float>(12); }
   public string DataName { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(14); }
 
   public static Offset<Vantor.SpendCurrencyGoalDataBuffer> CreateSpendCurrencyGoalDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -1883,9 +1286,6 @@ public struct SpendCurrencyGoalDataBuffer : IFlatbufferObject
   public static void AddRewardId(FlatBufferBuilder builder, StringOffset rewardIdOffset) { builder.AddOffset(3, rewardIdOffset.Value, 0); }
   public static void AddDifficultyIncrement(FlatBufferBuilder builder, VectorOffset difficultyIncrementOffset) { builder.AddOffset(4, difficultyIncrementOffset.Value, 0); }
   public static VectorOffset CreateDifficultyIncrementVector(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddFloat(data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, ArraySegment<float> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<float>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartDifficultyIncrementVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(5, dataNameOffset.Value, 0); }
   public static Offset<Vantor.SpendCurrencyGoalDataBuffer> EndSpendCurrencyGoalDataBuffer(FlatBufferBuilder builder) {
@@ -1898,42 +1298,21 @@ public struct UpgradeAnyCurrencyGoalDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static UpgradeAnyCurrencyGoalDataBuffer GetRootAsUpgradeAnyCurrencyGoalDataBuffer(ByteBuffer _bb) { return GetRootAsUpgradeAnyCurrencyGoalDataBuffer(_bb, new UpgradeAnyCurrencyGoalDataBuffer()); }
   public static UpgradeAnyCurrencyGoalDataBuffer GetRootAsUpgradeAnyCurrencyGoalDataBuffer(ByteBuffer _bb, UpgradeAnyCurrencyGoalDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public UpgradeAnyCurrencyGoalDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public double Amount { get { int o = __p.__offset(6); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public string RewardId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(8); }
   public float DifficultyIncrement(int j) { int o = __p.__offset(10); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int DifficultyIncrementLength { get { int o = __p.__offset(10); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<float> GetDifficultyIncrementBytes() { return __p.__vector_as_span<float>(10, 4); }
-#else
   public ArraySegment<byte>? GetDifficultyIncrementBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public float[] GetDifficultyIncrementArray() { return __p.__vector_as_array<float>(10); }
   public string DataName { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(12); }
 
   public static Offset<Vantor.UpgradeAnyCurrencyGoalDataBuffer> CreateUpgradeAnyCurrencyGoalDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -1956,9 +1335,6 @@ public struct UpgradeAnyCurrencyGoalDataBuffer : IFlatbufferObject
   public static void AddRewardId(FlatBufferBuilder builder, StringOffset rewardIdOffset) { builder.AddOffset(2, rewardIdOffset.Value, 0); }
   public static void AddDifficultyIncrement(FlatBufferBuilder builder, VectorOffset difficultyIncrementOffset) { builder.AddOffset(3, difficultyIncrementOffset.Value, 0); }
   public static VectorOffset CreateDifficultyIncrementVector(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddFloat(data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, ArraySegment<float> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<float>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartDifficultyIncrementVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(4, dataNameOffset.Value, 0); }
   public static Offset<Vantor.UpgradeAnyCurrencyGoalDataBuffer> EndUpgradeAnyCurrencyGoalDataBuffer(FlatBufferBuilder builder) {
@@ -1971,43 +1347,22 @@ public struct VantorCollectCurrencyOfTypeGoalDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static VantorCollectCurrencyOfTypeGoalDataBuffer GetRootAsVantorCollectCurrencyOfTypeGoalDataBuffer(ByteBuffer _bb) { return GetRootAsVantorCollectCurrencyOfTypeGoalDataBuffer(_bb, new VantorCollectCurrencyOfTypeGoalDataBuffer()); }
   public static VantorCollectCurrencyOfTypeGoalDataBuffer GetRootAsVantorCollectCurrencyOfTypeGoalDataBuffer(ByteBuffer _bb, VantorCollectCurrencyOfTypeGoalDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public VantorCollectCurrencyOfTypeGoalDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public Vantor.VantorCurrencyTypeBuffer CurrencyType { get { int o = __p.__offset(6); return o != 0 ? (Vantor.VantorCurrencyTypeBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.VantorCurrencyTypeBuffer.Scheme; } }
   public int Amount { get { int o = __p.__offset(8); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public string RewardId { get { int o = __p.__offset(10); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(10, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(10); }
   public float DifficultyIncrement(int j) { int o = __p.__offset(12); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int DifficultyIncrementLength { get { int o = __p.__offset(12); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<float> GetDifficultyIncrementBytes() { return __p.__vector_as_span<float>(12, 4); }
-#else
   public ArraySegment<byte>? GetDifficultyIncrementBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public float[] GetDifficultyIncrementArray() { return __p.__vector_as_array<float>(12); }
   public string DataName { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(14); }
 
   public static Offset<Vantor.VantorCollectCurrencyOfTypeGoalDataBuffer> CreateVantorCollectCurrencyOfTypeGoalDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -2033,9 +1388,6 @@ public struct VantorCollectCurrencyOfTypeGoalDataBuffer : IFlatbufferObject
   public static void AddRewardId(FlatBufferBuilder builder, StringOffset rewardIdOffset) { builder.AddOffset(3, rewardIdOffset.Value, 0); }
   public static void AddDifficultyIncrement(FlatBufferBuilder builder, VectorOffset difficultyIncrementOffset) { builder.AddOffset(4, difficultyIncrementOffset.Value, 0); }
   public static VectorOffset CreateDifficultyIncrementVector(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddFloat(data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, ArraySegment<float> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<float>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartDifficultyIncrementVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(5, dataNameOffset.Value, 0); }
   public static Offset<Vantor.VantorCollectCurrencyOfTypeGoalDataBuffer> EndVantorCollectCurrencyOfTypeGoalDataBuffer(FlatBufferBuilder builder) {
@@ -2048,43 +1400,22 @@ public struct VantorUpgradeCurrencyOfTypeGoalDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static VantorUpgradeCurrencyOfTypeGoalDataBuffer GetRootAsVantorUpgradeCurrencyOfTypeGoalDataBuffer(ByteBuffer _bb) { return GetRootAsVantorUpgradeCurrencyOfTypeGoalDataBuffer(_bb, new VantorUpgradeCurrencyOfTypeGoalDataBuffer()); }
   public static VantorUpgradeCurrencyOfTypeGoalDataBuffer GetRootAsVantorUpgradeCurrencyOfTypeGoalDataBuffer(ByteBuffer _bb, VantorUpgradeCurrencyOfTypeGoalDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public VantorUpgradeCurrencyOfTypeGoalDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public Vantor.VantorCurrencyTypeBuffer CurrencyType { get { int o = __p.__offset(6); return o != 0 ? (Vantor.VantorCurrencyTypeBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.VantorCurrencyTypeBuffer.Scheme; } }
   public int Amount { get { int o = __p.__offset(8); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public string RewardId { get { int o = __p.__offset(10); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(10, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(10); }
   public float DifficultyIncrement(int j) { int o = __p.__offset(12); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int DifficultyIncrementLength { get { int o = __p.__offset(12); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<float> GetDifficultyIncrementBytes() { return __p.__vector_as_span<float>(12, 4); }
-#else
   public ArraySegment<byte>? GetDifficultyIncrementBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public float[] GetDifficultyIncrementArray() { return __p.__vector_as_array<float>(12); }
   public string DataName { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(14); }
 
   public static Offset<Vantor.VantorUpgradeCurrencyOfTypeGoalDataBuffer> CreateVantorUpgradeCurrencyOfTypeGoalDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -2110,9 +1441,6 @@ public struct VantorUpgradeCurrencyOfTypeGoalDataBuffer : IFlatbufferObject
   public static void AddRewardId(FlatBufferBuilder builder, StringOffset rewardIdOffset) { builder.AddOffset(3, rewardIdOffset.Value, 0); }
   public static void AddDifficultyIncrement(FlatBufferBuilder builder, VectorOffset difficultyIncrementOffset) { builder.AddOffset(4, difficultyIncrementOffset.Value, 0); }
   public static VectorOffset CreateDifficultyIncrementVector(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddFloat(data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, float[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, ArraySegment<float> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDifficultyIncrementVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<float>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartDifficultyIncrementVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(5, dataNameOffset.Value, 0); }
   public static Offset<Vantor.VantorUpgradeCurrencyOfTypeGoalDataBuffer> EndVantorUpgradeCurrencyOfTypeGoalDataBuffer(FlatBufferBuilder builder) {
@@ -2125,49 +1453,23 @@ public struct BreakpointSequenceDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static BreakpointSequenceDataBuffer GetRootAsBreakpointSequenceDataBuffer(ByteBuffer _bb) { return GetRootAsBreakpointSequenceDataBuffer(_bb, new BreakpointSequenceDataBuffer()); }
   public static BreakpointSequenceDataBuffer GetRootAsBreakpointSequenceDataBuffer(ByteBuffer _bb, BreakpointSequenceDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public BreakpointSequenceDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string BreakpointIds(int j) { int o = __p.__offset(6); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
   public int BreakpointIdsLength { get { int o = __p.__offset(6); return o != 0 ? __p.__vector_len(o) : 0; } }
   public string DataName { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(8); }
   public string DescLocId { get { int o = __p.__offset(10); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDescLocIdBytes() { return __p.__vector_as_span<byte>(10, 1); }
-#else
   public ArraySegment<byte>? GetDescLocIdBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public byte[] GetDescLocIdArray() { return __p.__vector_as_array<byte>(10); }
   public string NameLocId { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetNameLocIdBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetNameLocIdBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetNameLocIdArray() { return __p.__vector_as_array<byte>(12); }
   public string ShortNameLocId { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetShortNameLocIdBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetShortNameLocIdBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetShortNameLocIdArray() { return __p.__vector_as_array<byte>(14); }
 
   public static Offset<Vantor.BreakpointSequenceDataBuffer> CreateBreakpointSequenceDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -2190,9 +1492,6 @@ public struct BreakpointSequenceDataBuffer : IFlatbufferObject
   public static void AddId(FlatBufferBuilder builder, StringOffset idOffset) { builder.AddOffset(0, idOffset.Value, 0); }
   public static void AddBreakpointIds(FlatBufferBuilder builder, VectorOffset breakpointIdsOffset) { builder.AddOffset(1, breakpointIdsOffset.Value, 0); }
   public static VectorOffset CreateBreakpointIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateBreakpointIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateBreakpointIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateBreakpointIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartBreakpointIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(2, dataNameOffset.Value, 0); }
   public static void AddDescLocId(FlatBufferBuilder builder, StringOffset descLocIdOffset) { builder.AddOffset(3, descLocIdOffset.Value, 0); }
@@ -2208,55 +1507,24 @@ public struct VantorBreakpointDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static VantorBreakpointDataBuffer GetRootAsVantorBreakpointDataBuffer(ByteBuffer _bb) { return GetRootAsVantorBreakpointDataBuffer(_bb, new VantorBreakpointDataBuffer()); }
   public static VantorBreakpointDataBuffer GetRootAsVantorBreakpointDataBuffer(ByteBuffer _bb, VantorBreakpointDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public VantorBreakpointDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public int ProgressAmount { get { int o = __p.__offset(6); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public string RewardId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(8); }
   public string DataName { get { int o = __p.__offset(10); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(10, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(10); }
   public string DescLocId { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDescLocIdBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetDescLocIdBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetDescLocIdArray() { return __p.__vector_as_array<byte>(12); }
   public string NameLocId { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetNameLocIdBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetNameLocIdBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetNameLocIdArray() { return __p.__vector_as_array<byte>(14); }
   public string ShortNameLocId { get { int o = __p.__offset(16); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetShortNameLocIdBytes() { return __p.__vector_as_span<byte>(16, 1); }
-#else
   public ArraySegment<byte>? GetShortNameLocIdBytes() { return __p.__vector_as_arraysegment(16); }
-#endif
-  public byte[] GetShortNameLocIdArray() { return __p.__vector_as_array<byte>(16); }
 
   public static Offset<Vantor.VantorBreakpointDataBuffer> CreateVantorBreakpointDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -2295,31 +1563,20 @@ public struct AscensionRewardDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static AscensionRewardDataBuffer GetRootAsAscensionRewardDataBuffer(ByteBuffer _bb) { return GetRootAsAscensionRewardDataBuffer(_bb, new AscensionRewardDataBuffer()); }
   public static AscensionRewardDataBuffer GetRootAsAscensionRewardDataBuffer(ByteBuffer _bb, AscensionRewardDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public AscensionRewardDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public bool AllowAsRewardWhenUnowned { get { int o = __p.__offset(6); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public string AvailableCurrencyIds(int j) { int o = __p.__offset(8); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
   public int AvailableCurrencyIdsLength { get { int o = __p.__offset(8); return o != 0 ? __p.__vector_len(o) : 0; } }
   public Vantor.AscensionRewardGroupBuffer? AscensionRewardGroups(int j) { int o = __p.__offset(10); return o != 0 ? (Vantor.AscensionRewardGroupBuffer?)(new Vantor.AscensionRewardGroupBuffer()).__assign(__p.__indirect(__p.__vector(o) + j * 4), __p.bb) : null; }
   public int AscensionRewardGroupsLength { get { int o = __p.__offset(10); return o != 0 ? __p.__vector_len(o) : 0; } }
   public string DataName { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(12); }
 
   public static Offset<Vantor.AscensionRewardDataBuffer> CreateAscensionRewardDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -2341,15 +1598,9 @@ public struct AscensionRewardDataBuffer : IFlatbufferObject
   public static void AddAllowAsRewardWhenUnowned(FlatBufferBuilder builder, bool allowAsRewardWhenUnowned) { builder.AddBool(1, allowAsRewardWhenUnowned, false); }
   public static void AddAvailableCurrencyIds(FlatBufferBuilder builder, VectorOffset availableCurrencyIdsOffset) { builder.AddOffset(2, availableCurrencyIdsOffset.Value, 0); }
   public static VectorOffset CreateAvailableCurrencyIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateAvailableCurrencyIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateAvailableCurrencyIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateAvailableCurrencyIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartAvailableCurrencyIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddAscensionRewardGroups(FlatBufferBuilder builder, VectorOffset ascensionRewardGroupsOffset) { builder.AddOffset(3, ascensionRewardGroupsOffset.Value, 0); }
   public static VectorOffset CreateAscensionRewardGroupsVector(FlatBufferBuilder builder, Offset<Vantor.AscensionRewardGroupBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateAscensionRewardGroupsVectorBlock(FlatBufferBuilder builder, Offset<Vantor.AscensionRewardGroupBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateAscensionRewardGroupsVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.AscensionRewardGroupBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateAscensionRewardGroupsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.AscensionRewardGroupBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartAscensionRewardGroupsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(4, dataNameOffset.Value, 0); }
   public static Offset<Vantor.AscensionRewardDataBuffer> EndAscensionRewardDataBuffer(FlatBufferBuilder builder) {
@@ -2362,7 +1613,6 @@ public struct AscensionRewardGroupBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static AscensionRewardGroupBuffer GetRootAsAscensionRewardGroupBuffer(ByteBuffer _bb) { return GetRootAsAscensionRewardGroupBuffer(_bb, new AscensionRewardGroupBuffer()); }
   public static AscensionRewardGroupBuffer GetRootAsAscensionRewardGroupBuffer(ByteBuffer _bb, AscensionRewardGroupBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
@@ -2385,9 +1635,6 @@ public struct AscensionRewardGroupBuffer : IFlatbufferObject
   public static void AddAscendPowerRequired(FlatBufferBuilder builder, double ascendPowerRequired) { builder.AddDouble(0, ascendPowerRequired, 0.0); }
   public static void AddRewardIds(FlatBufferBuilder builder, VectorOffset rewardIdsOffset) { builder.AddOffset(1, rewardIdsOffset.Value, 0); }
   public static VectorOffset CreateRewardIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateRewardIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateRewardIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateRewardIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartRewardIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static Offset<Vantor.AscensionRewardGroupBuffer> EndAscensionRewardGroupBuffer(FlatBufferBuilder builder) {
     int o = builder.EndTable();

@@ -20,7 +20,6 @@ public struct GlobalDataCollectionBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static GlobalDataCollectionBuffer GetRootAsGlobalDataCollectionBuffer(ByteBuffer _bb) { return GetRootAsGlobalDataCollectionBuffer(_bb, new GlobalDataCollectionBuffer()); }
   public static GlobalDataCollectionBuffer GetRootAsGlobalDataCollectionBuffer(ByteBuffer _bb, GlobalDataCollectionBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
@@ -95,93 +94,48 @@ public struct GlobalDataCollectionBuffer : IFlatbufferObject
   public static void StartGlobalDataCollectionBuffer(FlatBufferBuilder builder) { builder.StartTable(15); }
   public static void AddRarityDatas(FlatBufferBuilder builder, VectorOffset rarityDatasOffset) { builder.AddOffset(0, rarityDatasOffset.Value, 0); }
   public static VectorOffset CreateRarityDatasVector(FlatBufferBuilder builder, Offset<Vantor.RarityDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateRarityDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.RarityDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateRarityDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.RarityDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateRarityDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.RarityDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartRarityDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddCharacterDatas(FlatBufferBuilder builder, VectorOffset characterDatasOffset) { builder.AddOffset(1, characterDatasOffset.Value, 0); }
   public static VectorOffset CreateCharacterDatasVector(FlatBufferBuilder builder, Offset<Vantor.CharacterDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateCharacterDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.CharacterDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCharacterDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.CharacterDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCharacterDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.CharacterDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartCharacterDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddCurrencyDatas(FlatBufferBuilder builder, VectorOffset currencyDatasOffset) { builder.AddOffset(2, currencyDatasOffset.Value, 0); }
   public static VectorOffset CreateCurrencyDatasVector(FlatBufferBuilder builder, Offset<Vantor.CurrencyDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateCurrencyDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.CurrencyDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCurrencyDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.CurrencyDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCurrencyDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.CurrencyDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartCurrencyDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddStoreCategoryDatas(FlatBufferBuilder builder, VectorOffset storeCategoryDatasOffset) { builder.AddOffset(3, storeCategoryDatasOffset.Value, 0); }
   public static VectorOffset CreateStoreCategoryDatasVector(FlatBufferBuilder builder, Offset<Vantor.StoreCategoryDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateStoreCategoryDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.StoreCategoryDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateStoreCategoryDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.StoreCategoryDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateStoreCategoryDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.StoreCategoryDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartStoreCategoryDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddNonPremiumProductDatas(FlatBufferBuilder builder, VectorOffset nonPremiumProductDatasOffset) { builder.AddOffset(4, nonPremiumProductDatasOffset.Value, 0); }
   public static VectorOffset CreateNonPremiumProductDatasVector(FlatBufferBuilder builder, Offset<Vantor.NonPremiumProductDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateNonPremiumProductDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.NonPremiumProductDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateNonPremiumProductDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.NonPremiumProductDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateNonPremiumProductDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.NonPremiumProductDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartNonPremiumProductDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddPremiumProductDatas(FlatBufferBuilder builder, VectorOffset premiumProductDatasOffset) { builder.AddOffset(5, premiumProductDatasOffset.Value, 0); }
   public static VectorOffset CreatePremiumProductDatasVector(FlatBufferBuilder builder, Offset<Vantor.PremiumProductDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreatePremiumProductDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.PremiumProductDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePremiumProductDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.PremiumProductDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePremiumProductDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.PremiumProductDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartPremiumProductDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddVantorDynamicCurrencyRewardDatas(FlatBufferBuilder builder, VectorOffset vantorDynamicCurrencyRewardDatasOffset) { builder.AddOffset(6, vantorDynamicCurrencyRewardDatasOffset.Value, 0); }
   public static VectorOffset CreateVantorDynamicCurrencyRewardDatasVector(FlatBufferBuilder builder, Offset<Vantor.VantorDynamicCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateVantorDynamicCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.VantorDynamicCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorDynamicCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.VantorDynamicCurrencyRewardDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorDynamicCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.VantorDynamicCurrencyRewardDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartVantorDynamicCurrencyRewardDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddVantorGachaRewardDatas(FlatBufferBuilder builder, VectorOffset vantorGachaRewardDatasOffset) { builder.AddOffset(7, vantorGachaRewardDatasOffset.Value, 0); }
   public static VectorOffset CreateVantorGachaRewardDatasVector(FlatBufferBuilder builder, Offset<Vantor.VantorGachaRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateVantorGachaRewardDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.VantorGachaRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorGachaRewardDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.VantorGachaRewardDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorGachaRewardDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.VantorGachaRewardDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartVantorGachaRewardDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddPurchasedGachaRewardDatas(FlatBufferBuilder builder, VectorOffset purchasedGachaRewardDatasOffset) { builder.AddOffset(8, purchasedGachaRewardDatasOffset.Value, 0); }
   public static VectorOffset CreatePurchasedGachaRewardDatasVector(FlatBufferBuilder builder, Offset<Vantor.PurchasedGachaRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreatePurchasedGachaRewardDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.PurchasedGachaRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePurchasedGachaRewardDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.PurchasedGachaRewardDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePurchasedGachaRewardDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.PurchasedGachaRewardDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartPurchasedGachaRewardDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddTypeRarityCurrencyRewardDatas(FlatBufferBuilder builder, VectorOffset typeRarityCurrencyRewardDatasOffset) { builder.AddOffset(9, typeRarityCurrencyRewardDatasOffset.Value, 0); }
   public static VectorOffset CreateTypeRarityCurrencyRewardDatasVector(FlatBufferBuilder builder, Offset<Vantor.TypeRarityCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateTypeRarityCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.TypeRarityCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateTypeRarityCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.TypeRarityCurrencyRewardDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateTypeRarityCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.TypeRarityCurrencyRewardDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartTypeRarityCurrencyRewardDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddRarityCurrencyRewardDatas(FlatBufferBuilder builder, VectorOffset rarityCurrencyRewardDatasOffset) { builder.AddOffset(10, rarityCurrencyRewardDatasOffset.Value, 0); }
   public static VectorOffset CreateRarityCurrencyRewardDatasVector(FlatBufferBuilder builder, Offset<Vantor.RarityCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateRarityCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.RarityCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateRarityCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.RarityCurrencyRewardDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateRarityCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.RarityCurrencyRewardDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartRarityCurrencyRewardDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddVantorCurrencyRewardDatas(FlatBufferBuilder builder, VectorOffset vantorCurrencyRewardDatasOffset) { builder.AddOffset(11, vantorCurrencyRewardDatasOffset.Value, 0); }
   public static VectorOffset CreateVantorCurrencyRewardDatasVector(FlatBufferBuilder builder, Offset<Vantor.VantorCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateVantorCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.VantorCurrencyRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.VantorCurrencyRewardDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateVantorCurrencyRewardDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.VantorCurrencyRewardDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartVantorCurrencyRewardDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddIncrementingProductDatas(FlatBufferBuilder builder, VectorOffset incrementingProductDatasOffset) { builder.AddOffset(12, incrementingProductDatasOffset.Value, 0); }
   public static VectorOffset CreateIncrementingProductDatasVector(FlatBufferBuilder builder, Offset<Vantor.IncrementingProductDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateIncrementingProductDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.IncrementingProductDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateIncrementingProductDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.IncrementingProductDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateIncrementingProductDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.IncrementingProductDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartIncrementingProductDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddFeatureGateDatas(FlatBufferBuilder builder, VectorOffset featureGateDatasOffset) { builder.AddOffset(13, featureGateDatasOffset.Value, 0); }
   public static VectorOffset CreateFeatureGateDatasVector(FlatBufferBuilder builder, Offset<Vantor.FeatureGateDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateFeatureGateDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.FeatureGateDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFeatureGateDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.FeatureGateDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFeatureGateDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.FeatureGateDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartFeatureGateDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddSocialRewardDatas(FlatBufferBuilder builder, VectorOffset socialRewardDatasOffset) { builder.AddOffset(14, socialRewardDatasOffset.Value, 0); }
   public static VectorOffset CreateSocialRewardDatasVector(FlatBufferBuilder builder, Offset<Vantor.SocialRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateSocialRewardDatasVectorBlock(FlatBufferBuilder builder, Offset<Vantor.SocialRewardDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateSocialRewardDatasVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.SocialRewardDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateSocialRewardDatasVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.SocialRewardDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartSocialRewardDatasVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static Offset<Vantor.GlobalDataCollectionBuffer> EndGlobalDataCollectionBuffer(FlatBufferBuilder builder) {
     int o = builder.EndTable();
@@ -193,40 +147,19 @@ public struct RarityDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static RarityDataBuffer GetRootAsRarityDataBuffer(ByteBuffer _bb) { return GetRootAsRarityDataBuffer(_bb, new RarityDataBuffer()); }
   public static RarityDataBuffer GetRootAsRarityDataBuffer(ByteBuffer _bb, RarityDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public RarityDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string DataName { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(6); }
   public string NameLocId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetNameLocIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetNameLocIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetNameLocIdArray() { return __p.__vector_as_array<byte>(8); }
   public string AssetName { get { int o = __p.__offset(10); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetAssetNameBytes() { return __p.__vector_as_span<byte>(10, 1); }
-#else
   public ArraySegment<byte>? GetAssetNameBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public byte[] GetAssetNameArray() { return __p.__vector_as_array<byte>(10); }
 
   public static Offset<Vantor.RarityDataBuffer> CreateRarityDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -256,40 +189,19 @@ public struct FeatureGateDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static FeatureGateDataBuffer GetRootAsFeatureGateDataBuffer(ByteBuffer _bb) { return GetRootAsFeatureGateDataBuffer(_bb, new FeatureGateDataBuffer()); }
   public static FeatureGateDataBuffer GetRootAsFeatureGateDataBuffer(ByteBuffer _bb, FeatureGateDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public FeatureGateDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string DataName { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(6); }
   public string ContentId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetContentIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetContentIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetContentIdArray() { return __p.__vector_as_array<byte>(8); }
   public string RequiredEpisodeId { get { int o = __p.__offset(10); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRequiredEpisodeIdBytes() { return __p.__vector_as_span<byte>(10, 1); }
-#else
   public ArraySegment<byte>? GetRequiredEpisodeIdBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public byte[] GetRequiredEpisodeIdArray() { return __p.__vector_as_array<byte>(10); }
   public Vantor.FeatureBuffer Feature { get { int o = __p.__offset(12); return o != 0 ? (Vantor.FeatureBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.FeatureBuffer.SellCards; } }
   public bool IsEnabled { get { int o = __p.__offset(14); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
 
@@ -327,54 +239,23 @@ public struct SocialRewardDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static SocialRewardDataBuffer GetRootAsSocialRewardDataBuffer(ByteBuffer _bb) { return GetRootAsSocialRewardDataBuffer(_bb, new SocialRewardDataBuffer()); }
   public static SocialRewardDataBuffer GetRootAsSocialRewardDataBuffer(ByteBuffer _bb, SocialRewardDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public SocialRewardDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string DataName { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(6); }
   public string RewardId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(8); }
   public string LabelLocId { get { int o = __p.__offset(10); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetLabelLocIdBytes() { return __p.__vector_as_span<byte>(10, 1); }
-#else
   public ArraySegment<byte>? GetLabelLocIdBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
-  public byte[] GetLabelLocIdArray() { return __p.__vector_as_array<byte>(10); }
   public string Url { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetUrlBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetUrlBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetUrlArray() { return __p.__vector_as_array<byte>(12); }
   public string Image { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetImageBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetImageBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetImageArray() { return __p.__vector_as_array<byte>(14); }
 
   public static Offset<Vantor.SocialRewardDataBuffer> CreateSocialRewardDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),

@@ -48,7 +48,6 @@ public struct EpisodePlotpointDataCollectionBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static EpisodePlotpointDataCollectionBuffer GetRootAsEpisodePlotpointDataCollectionBuffer(ByteBuffer _bb) { return GetRootAsEpisodePlotpointDataCollectionBuffer(_bb, new EpisodePlotpointDataCollectionBuffer()); }
   public static EpisodePlotpointDataCollectionBuffer GetRootAsEpisodePlotpointDataCollectionBuffer(ByteBuffer _bb, EpisodePlotpointDataCollectionBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
@@ -79,21 +78,12 @@ public struct EpisodePlotpointDataCollectionBuffer : IFlatbufferObject
   public static void AddController(FlatBufferBuilder builder, Offset<Vantor.PlotpointSequenceControllerDataBuffer> controllerOffset) { builder.AddOffset(0, controllerOffset.Value, 0); }
   public static void AddSequences(FlatBufferBuilder builder, VectorOffset sequencesOffset) { builder.AddOffset(1, sequencesOffset.Value, 0); }
   public static VectorOffset CreateSequencesVector(FlatBufferBuilder builder, Offset<Vantor.PlotpointSequenceDataWrapperBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateSequencesVectorBlock(FlatBufferBuilder builder, Offset<Vantor.PlotpointSequenceDataWrapperBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateSequencesVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.PlotpointSequenceDataWrapperBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateSequencesVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.PlotpointSequenceDataWrapperBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartSequencesVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddFrames(FlatBufferBuilder builder, VectorOffset framesOffset) { builder.AddOffset(2, framesOffset.Value, 0); }
   public static VectorOffset CreateFramesVector(FlatBufferBuilder builder, Offset<Vantor.VantorFrameDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateFramesVectorBlock(FlatBufferBuilder builder, Offset<Vantor.VantorFrameDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFramesVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.VantorFrameDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFramesVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.VantorFrameDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartFramesVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddLocEntries(FlatBufferBuilder builder, VectorOffset locEntriesOffset) { builder.AddOffset(3, locEntriesOffset.Value, 0); }
   public static VectorOffset CreateLocEntriesVector(FlatBufferBuilder builder, Offset<Vantor.PlotpointLocEntryBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateLocEntriesVectorBlock(FlatBufferBuilder builder, Offset<Vantor.PlotpointLocEntryBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateLocEntriesVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.PlotpointLocEntryBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateLocEntriesVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.PlotpointLocEntryBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartLocEntriesVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static Offset<Vantor.EpisodePlotpointDataCollectionBuffer> EndEpisodePlotpointDataCollectionBuffer(FlatBufferBuilder builder) {
     int o = builder.EndTable();
@@ -107,19 +97,13 @@ public struct PlotpointSequenceControllerDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static PlotpointSequenceControllerDataBuffer GetRootAsPlotpointSequenceControllerDataBuffer(ByteBuffer _bb) { return GetRootAsPlotpointSequenceControllerDataBuffer(_bb, new PlotpointSequenceControllerDataBuffer()); }
   public static PlotpointSequenceControllerDataBuffer GetRootAsPlotpointSequenceControllerDataBuffer(ByteBuffer _bb, PlotpointSequenceControllerDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public PlotpointSequenceControllerDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string SequenceIds(int j) { int o = __p.__offset(6); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
   public int SequenceIdsLength { get { int o = __p.__offset(6); return o != 0 ? __p.__vector_len(o) : 0; } }
 
@@ -136,9 +120,6 @@ public struct PlotpointSequenceControllerDataBuffer : IFlatbufferObject
   public static void AddId(FlatBufferBuilder builder, StringOffset idOffset) { builder.AddOffset(0, idOffset.Value, 0); }
   public static void AddSequenceIds(FlatBufferBuilder builder, VectorOffset sequenceIdsOffset) { builder.AddOffset(1, sequenceIdsOffset.Value, 0); }
   public static VectorOffset CreateSequenceIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateSequenceIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateSequenceIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateSequenceIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartSequenceIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static Offset<Vantor.PlotpointSequenceControllerDataBuffer> EndPlotpointSequenceControllerDataBuffer(FlatBufferBuilder builder) {
     int o = builder.EndTable();
@@ -151,7 +132,6 @@ public struct PlotpointSequenceDataWrapperBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static PlotpointSequenceDataWrapperBuffer GetRootAsPlotpointSequenceDataWrapperBuffer(ByteBuffer _bb) { return GetRootAsPlotpointSequenceDataWrapperBuffer(_bb, new PlotpointSequenceDataWrapperBuffer()); }
   public static PlotpointSequenceDataWrapperBuffer GetRootAsPlotpointSequenceDataWrapperBuffer(ByteBuffer _bb, PlotpointSequenceDataWrapperBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
@@ -192,19 +172,13 @@ public struct AscensionAvailablePlotpointSequenceDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static AscensionAvailablePlotpointSequenceDataBuffer GetRootAsAscensionAvailablePlotpointSequenceDataBuffer(ByteBuffer _bb) { return GetRootAsAscensionAvailablePlotpointSequenceDataBuffer(_bb, new AscensionAvailablePlotpointSequenceDataBuffer()); }
   public static AscensionAvailablePlotpointSequenceDataBuffer GetRootAsAscensionAvailablePlotpointSequenceDataBuffer(ByteBuffer _bb, AscensionAvailablePlotpointSequenceDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public AscensionAvailablePlotpointSequenceDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public Vantor.PlotpointTriggerBuffer TriggerType { get { int o = __p.__offset(6); return o != 0 ? (Vantor.PlotpointTriggerBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.PlotpointTriggerBuffer.EpisodeStart; } }
   public Vantor.PlotpointSequenceFormatBuffer PlotpointFormat { get { int o = __p.__offset(8); return o != 0 ? (Vantor.PlotpointSequenceFormatBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.PlotpointSequenceFormatBuffer.Scene; } }
   public string FrameDataIds(int j) { int o = __p.__offset(10); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
@@ -229,9 +203,6 @@ public struct AscensionAvailablePlotpointSequenceDataBuffer : IFlatbufferObject
   public static void AddPlotpointFormat(FlatBufferBuilder builder, Vantor.PlotpointSequenceFormatBuffer plotpointFormat) { builder.AddSbyte(2, (sbyte)plotpointFormat, 0); }
   public static void AddFrameDataIds(FlatBufferBuilder builder, VectorOffset frameDataIdsOffset) { builder.AddOffset(3, frameDataIdsOffset.Value, 0); }
   public static VectorOffset CreateFrameDataIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartFrameDataIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static Offset<Vantor.AscensionAvailablePlotpointSequenceDataBuffer> EndAscensionAvailablePlotpointSequenceDataBuffer(FlatBufferBuilder builder) {
     int o = builder.EndTable();
@@ -244,19 +215,13 @@ public struct AscensionStartPlotpointSequenceDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static AscensionStartPlotpointSequenceDataBuffer GetRootAsAscensionStartPlotpointSequenceDataBuffer(ByteBuffer _bb) { return GetRootAsAscensionStartPlotpointSequenceDataBuffer(_bb, new AscensionStartPlotpointSequenceDataBuffer()); }
   public static AscensionStartPlotpointSequenceDataBuffer GetRootAsAscensionStartPlotpointSequenceDataBuffer(ByteBuffer _bb, AscensionStartPlotpointSequenceDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public AscensionStartPlotpointSequenceDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public Vantor.PlotpointTriggerBuffer TriggerType { get { int o = __p.__offset(6); return o != 0 ? (Vantor.PlotpointTriggerBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.PlotpointTriggerBuffer.EpisodeStart; } }
   public Vantor.PlotpointSequenceFormatBuffer PlotpointFormat { get { int o = __p.__offset(8); return o != 0 ? (Vantor.PlotpointSequenceFormatBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.PlotpointSequenceFormatBuffer.Scene; } }
   public string FrameDataIds(int j) { int o = __p.__offset(10); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
@@ -281,9 +246,6 @@ public struct AscensionStartPlotpointSequenceDataBuffer : IFlatbufferObject
   public static void AddPlotpointFormat(FlatBufferBuilder builder, Vantor.PlotpointSequenceFormatBuffer plotpointFormat) { builder.AddSbyte(2, (sbyte)plotpointFormat, 0); }
   public static void AddFrameDataIds(FlatBufferBuilder builder, VectorOffset frameDataIdsOffset) { builder.AddOffset(3, frameDataIdsOffset.Value, 0); }
   public static VectorOffset CreateFrameDataIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartFrameDataIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static Offset<Vantor.AscensionStartPlotpointSequenceDataBuffer> EndAscensionStartPlotpointSequenceDataBuffer(FlatBufferBuilder builder) {
     int o = builder.EndTable();
@@ -296,30 +258,19 @@ public struct AutomationAvailablePlotpointSequenceDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static AutomationAvailablePlotpointSequenceDataBuffer GetRootAsAutomationAvailablePlotpointSequenceDataBuffer(ByteBuffer _bb) { return GetRootAsAutomationAvailablePlotpointSequenceDataBuffer(_bb, new AutomationAvailablePlotpointSequenceDataBuffer()); }
   public static AutomationAvailablePlotpointSequenceDataBuffer GetRootAsAutomationAvailablePlotpointSequenceDataBuffer(ByteBuffer _bb, AutomationAvailablePlotpointSequenceDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public AutomationAvailablePlotpointSequenceDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public Vantor.PlotpointTriggerBuffer TriggerType { get { int o = __p.__offset(6); return o != 0 ? (Vantor.PlotpointTriggerBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.PlotpointTriggerBuffer.EpisodeStart; } }
   public Vantor.PlotpointSequenceFormatBuffer PlotpointFormat { get { int o = __p.__offset(8); return o != 0 ? (Vantor.PlotpointSequenceFormatBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.PlotpointSequenceFormatBuffer.Scene; } }
   public string FrameDataIds(int j) { int o = __p.__offset(10); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
   public int FrameDataIdsLength { get { int o = __p.__offset(10); return o != 0 ? __p.__vector_len(o) : 0; } }
   public string BusinessId { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetBusinessIdBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetBusinessIdBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetBusinessIdArray() { return __p.__vector_as_array<byte>(12); }
 
   public static Offset<Vantor.AutomationAvailablePlotpointSequenceDataBuffer> CreateAutomationAvailablePlotpointSequenceDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -342,9 +293,6 @@ public struct AutomationAvailablePlotpointSequenceDataBuffer : IFlatbufferObject
   public static void AddPlotpointFormat(FlatBufferBuilder builder, Vantor.PlotpointSequenceFormatBuffer plotpointFormat) { builder.AddSbyte(2, (sbyte)plotpointFormat, 0); }
   public static void AddFrameDataIds(FlatBufferBuilder builder, VectorOffset frameDataIdsOffset) { builder.AddOffset(3, frameDataIdsOffset.Value, 0); }
   public static VectorOffset CreateFrameDataIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartFrameDataIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddBusinessId(FlatBufferBuilder builder, StringOffset businessIdOffset) { builder.AddOffset(4, businessIdOffset.Value, 0); }
   public static Offset<Vantor.AutomationAvailablePlotpointSequenceDataBuffer> EndAutomationAvailablePlotpointSequenceDataBuffer(FlatBufferBuilder builder) {
@@ -358,19 +306,13 @@ public struct EpisodeStartPlotpointSequenceDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static EpisodeStartPlotpointSequenceDataBuffer GetRootAsEpisodeStartPlotpointSequenceDataBuffer(ByteBuffer _bb) { return GetRootAsEpisodeStartPlotpointSequenceDataBuffer(_bb, new EpisodeStartPlotpointSequenceDataBuffer()); }
   public static EpisodeStartPlotpointSequenceDataBuffer GetRootAsEpisodeStartPlotpointSequenceDataBuffer(ByteBuffer _bb, EpisodeStartPlotpointSequenceDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public EpisodeStartPlotpointSequenceDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public Vantor.PlotpointTriggerBuffer TriggerType { get { int o = __p.__offset(6); return o != 0 ? (Vantor.PlotpointTriggerBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.PlotpointTriggerBuffer.EpisodeStart; } }
   public Vantor.PlotpointSequenceFormatBuffer PlotpointFormat { get { int o = __p.__offset(8); return o != 0 ? (Vantor.PlotpointSequenceFormatBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.PlotpointSequenceFormatBuffer.Scene; } }
   public string FrameDataIds(int j) { int o = __p.__offset(10); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
@@ -395,9 +337,6 @@ public struct EpisodeStartPlotpointSequenceDataBuffer : IFlatbufferObject
   public static void AddPlotpointFormat(FlatBufferBuilder builder, Vantor.PlotpointSequenceFormatBuffer plotpointFormat) { builder.AddSbyte(2, (sbyte)plotpointFormat, 0); }
   public static void AddFrameDataIds(FlatBufferBuilder builder, VectorOffset frameDataIdsOffset) { builder.AddOffset(3, frameDataIdsOffset.Value, 0); }
   public static VectorOffset CreateFrameDataIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartFrameDataIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static Offset<Vantor.EpisodeStartPlotpointSequenceDataBuffer> EndEpisodeStartPlotpointSequenceDataBuffer(FlatBufferBuilder builder) {
     int o = builder.EndTable();
@@ -410,19 +349,13 @@ public struct GoalClaimedPlotpointSequenceDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static GoalClaimedPlotpointSequenceDataBuffer GetRootAsGoalClaimedPlotpointSequenceDataBuffer(ByteBuffer _bb) { return GetRootAsGoalClaimedPlotpointSequenceDataBuffer(_bb, new GoalClaimedPlotpointSequenceDataBuffer()); }
   public static GoalClaimedPlotpointSequenceDataBuffer GetRootAsGoalClaimedPlotpointSequenceDataBuffer(ByteBuffer _bb, GoalClaimedPlotpointSequenceDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public GoalClaimedPlotpointSequenceDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public Vantor.PlotpointTriggerBuffer TriggerType { get { int o = __p.__offset(6); return o != 0 ? (Vantor.PlotpointTriggerBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.PlotpointTriggerBuffer.EpisodeStart; } }
   public Vantor.PlotpointSequenceFormatBuffer PlotpointFormat { get { int o = __p.__offset(8); return o != 0 ? (Vantor.PlotpointSequenceFormatBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.PlotpointSequenceFormatBuffer.Scene; } }
   public string FrameDataIds(int j) { int o = __p.__offset(10); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
@@ -453,9 +386,6 @@ public struct GoalClaimedPlotpointSequenceDataBuffer : IFlatbufferObject
   public static void AddPlotpointFormat(FlatBufferBuilder builder, Vantor.PlotpointSequenceFormatBuffer plotpointFormat) { builder.AddSbyte(2, (sbyte)plotpointFormat, 0); }
   public static void AddFrameDataIds(FlatBufferBuilder builder, VectorOffset frameDataIdsOffset) { builder.AddOffset(3, frameDataIdsOffset.Value, 0); }
   public static VectorOffset CreateFrameDataIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartFrameDataIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddSlotIndex(FlatBufferBuilder builder, sbyte slotIndex) { builder.AddSbyte(4, slotIndex, 0); }
   public static void AddGoalIndex(FlatBufferBuilder builder, sbyte goalIndex) { builder.AddSbyte(5, goalIndex, 0); }
@@ -470,19 +400,13 @@ public struct GoalReadyToClaimPlotpointSequenceDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static GoalReadyToClaimPlotpointSequenceDataBuffer GetRootAsGoalReadyToClaimPlotpointSequenceDataBuffer(ByteBuffer _bb) { return GetRootAsGoalReadyToClaimPlotpointSequenceDataBuffer(_bb, new GoalReadyToClaimPlotpointSequenceDataBuffer()); }
   public static GoalReadyToClaimPlotpointSequenceDataBuffer GetRootAsGoalReadyToClaimPlotpointSequenceDataBuffer(ByteBuffer _bb, GoalReadyToClaimPlotpointSequenceDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public GoalReadyToClaimPlotpointSequenceDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public Vantor.PlotpointTriggerBuffer TriggerType { get { int o = __p.__offset(6); return o != 0 ? (Vantor.PlotpointTriggerBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.PlotpointTriggerBuffer.EpisodeStart; } }
   public Vantor.PlotpointSequenceFormatBuffer PlotpointFormat { get { int o = __p.__offset(8); return o != 0 ? (Vantor.PlotpointSequenceFormatBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.PlotpointSequenceFormatBuffer.Scene; } }
   public string FrameDataIds(int j) { int o = __p.__offset(10); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
@@ -513,9 +437,6 @@ public struct GoalReadyToClaimPlotpointSequenceDataBuffer : IFlatbufferObject
   public static void AddPlotpointFormat(FlatBufferBuilder builder, Vantor.PlotpointSequenceFormatBuffer plotpointFormat) { builder.AddSbyte(2, (sbyte)plotpointFormat, 0); }
   public static void AddFrameDataIds(FlatBufferBuilder builder, VectorOffset frameDataIdsOffset) { builder.AddOffset(3, frameDataIdsOffset.Value, 0); }
   public static VectorOffset CreateFrameDataIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartFrameDataIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddSlotIndex(FlatBufferBuilder builder, sbyte slotIndex) { builder.AddSbyte(4, slotIndex, 0); }
   public static void AddGoalIndex(FlatBufferBuilder builder, sbyte goalIndex) { builder.AddSbyte(5, goalIndex, 0); }
@@ -530,19 +451,13 @@ public struct ManualTriggerPlotpointSequenceDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static ManualTriggerPlotpointSequenceDataBuffer GetRootAsManualTriggerPlotpointSequenceDataBuffer(ByteBuffer _bb) { return GetRootAsManualTriggerPlotpointSequenceDataBuffer(_bb, new ManualTriggerPlotpointSequenceDataBuffer()); }
   public static ManualTriggerPlotpointSequenceDataBuffer GetRootAsManualTriggerPlotpointSequenceDataBuffer(ByteBuffer _bb, ManualTriggerPlotpointSequenceDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public ManualTriggerPlotpointSequenceDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public Vantor.PlotpointTriggerBuffer TriggerType { get { int o = __p.__offset(6); return o != 0 ? (Vantor.PlotpointTriggerBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.PlotpointTriggerBuffer.EpisodeStart; } }
   public Vantor.PlotpointSequenceFormatBuffer PlotpointFormat { get { int o = __p.__offset(8); return o != 0 ? (Vantor.PlotpointSequenceFormatBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.PlotpointSequenceFormatBuffer.Scene; } }
   public string FrameDataIds(int j) { int o = __p.__offset(10); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
@@ -567,9 +482,6 @@ public struct ManualTriggerPlotpointSequenceDataBuffer : IFlatbufferObject
   public static void AddPlotpointFormat(FlatBufferBuilder builder, Vantor.PlotpointSequenceFormatBuffer plotpointFormat) { builder.AddSbyte(2, (sbyte)plotpointFormat, 0); }
   public static void AddFrameDataIds(FlatBufferBuilder builder, VectorOffset frameDataIdsOffset) { builder.AddOffset(3, frameDataIdsOffset.Value, 0); }
   public static VectorOffset CreateFrameDataIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartFrameDataIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static Offset<Vantor.ManualTriggerPlotpointSequenceDataBuffer> EndManualTriggerPlotpointSequenceDataBuffer(FlatBufferBuilder builder) {
     int o = builder.EndTable();
@@ -582,19 +494,13 @@ public struct NumGoalsClaimedPlotpointSequenceDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static NumGoalsClaimedPlotpointSequenceDataBuffer GetRootAsNumGoalsClaimedPlotpointSequenceDataBuffer(ByteBuffer _bb) { return GetRootAsNumGoalsClaimedPlotpointSequenceDataBuffer(_bb, new NumGoalsClaimedPlotpointSequenceDataBuffer()); }
   public static NumGoalsClaimedPlotpointSequenceDataBuffer GetRootAsNumGoalsClaimedPlotpointSequenceDataBuffer(ByteBuffer _bb, NumGoalsClaimedPlotpointSequenceDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public NumGoalsClaimedPlotpointSequenceDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public Vantor.PlotpointTriggerBuffer TriggerType { get { int o = __p.__offset(6); return o != 0 ? (Vantor.PlotpointTriggerBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.PlotpointTriggerBuffer.EpisodeStart; } }
   public Vantor.PlotpointSequenceFormatBuffer PlotpointFormat { get { int o = __p.__offset(8); return o != 0 ? (Vantor.PlotpointSequenceFormatBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.PlotpointSequenceFormatBuffer.Scene; } }
   public string FrameDataIds(int j) { int o = __p.__offset(10); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
@@ -622,9 +528,6 @@ public struct NumGoalsClaimedPlotpointSequenceDataBuffer : IFlatbufferObject
   public static void AddPlotpointFormat(FlatBufferBuilder builder, Vantor.PlotpointSequenceFormatBuffer plotpointFormat) { builder.AddSbyte(2, (sbyte)plotpointFormat, 0); }
   public static void AddFrameDataIds(FlatBufferBuilder builder, VectorOffset frameDataIdsOffset) { builder.AddOffset(3, frameDataIdsOffset.Value, 0); }
   public static VectorOffset CreateFrameDataIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartFrameDataIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddNumGoals(FlatBufferBuilder builder, sbyte numGoals) { builder.AddSbyte(4, numGoals, 0); }
   public static Offset<Vantor.NumGoalsClaimedPlotpointSequenceDataBuffer> EndNumGoalsClaimedPlotpointSequenceDataBuffer(FlatBufferBuilder builder) {
@@ -638,30 +541,19 @@ public struct SchemeAvailablePlotpointSequenceDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static SchemeAvailablePlotpointSequenceDataBuffer GetRootAsSchemeAvailablePlotpointSequenceDataBuffer(ByteBuffer _bb) { return GetRootAsSchemeAvailablePlotpointSequenceDataBuffer(_bb, new SchemeAvailablePlotpointSequenceDataBuffer()); }
   public static SchemeAvailablePlotpointSequenceDataBuffer GetRootAsSchemeAvailablePlotpointSequenceDataBuffer(ByteBuffer _bb, SchemeAvailablePlotpointSequenceDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public SchemeAvailablePlotpointSequenceDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public Vantor.PlotpointTriggerBuffer TriggerType { get { int o = __p.__offset(6); return o != 0 ? (Vantor.PlotpointTriggerBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.PlotpointTriggerBuffer.EpisodeStart; } }
   public Vantor.PlotpointSequenceFormatBuffer PlotpointFormat { get { int o = __p.__offset(8); return o != 0 ? (Vantor.PlotpointSequenceFormatBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.PlotpointSequenceFormatBuffer.Scene; } }
   public string FrameDataIds(int j) { int o = __p.__offset(10); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
   public int FrameDataIdsLength { get { int o = __p.__offset(10); return o != 0 ? __p.__vector_len(o) : 0; } }
   public string BusinessId { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetBusinessIdBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetBusinessIdBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetBusinessIdArray() { return __p.__vector_as_array<byte>(12); }
 
   public static Offset<Vantor.SchemeAvailablePlotpointSequenceDataBuffer> CreateSchemeAvailablePlotpointSequenceDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -684,9 +576,6 @@ public struct SchemeAvailablePlotpointSequenceDataBuffer : IFlatbufferObject
   public static void AddPlotpointFormat(FlatBufferBuilder builder, Vantor.PlotpointSequenceFormatBuffer plotpointFormat) { builder.AddSbyte(2, (sbyte)plotpointFormat, 0); }
   public static void AddFrameDataIds(FlatBufferBuilder builder, VectorOffset frameDataIdsOffset) { builder.AddOffset(3, frameDataIdsOffset.Value, 0); }
   public static VectorOffset CreateFrameDataIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartFrameDataIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddBusinessId(FlatBufferBuilder builder, StringOffset businessIdOffset) { builder.AddOffset(4, businessIdOffset.Value, 0); }
   public static Offset<Vantor.SchemeAvailablePlotpointSequenceDataBuffer> EndSchemeAvailablePlotpointSequenceDataBuffer(FlatBufferBuilder builder) {
@@ -700,19 +589,13 @@ public struct NumMilestoneClaimedPlotpointSequenceDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static NumMilestoneClaimedPlotpointSequenceDataBuffer GetRootAsNumMilestoneClaimedPlotpointSequenceDataBuffer(ByteBuffer _bb) { return GetRootAsNumMilestoneClaimedPlotpointSequenceDataBuffer(_bb, new NumMilestoneClaimedPlotpointSequenceDataBuffer()); }
   public static NumMilestoneClaimedPlotpointSequenceDataBuffer GetRootAsNumMilestoneClaimedPlotpointSequenceDataBuffer(ByteBuffer _bb, NumMilestoneClaimedPlotpointSequenceDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public NumMilestoneClaimedPlotpointSequenceDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public Vantor.PlotpointTriggerBuffer TriggerType { get { int o = __p.__offset(6); return o != 0 ? (Vantor.PlotpointTriggerBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.PlotpointTriggerBuffer.EpisodeStart; } }
   public Vantor.PlotpointSequenceFormatBuffer PlotpointFormat { get { int o = __p.__offset(8); return o != 0 ? (Vantor.PlotpointSequenceFormatBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.PlotpointSequenceFormatBuffer.Scene; } }
   public string FrameDataIds(int j) { int o = __p.__offset(10); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
@@ -740,9 +623,6 @@ public struct NumMilestoneClaimedPlotpointSequenceDataBuffer : IFlatbufferObject
   public static void AddPlotpointFormat(FlatBufferBuilder builder, Vantor.PlotpointSequenceFormatBuffer plotpointFormat) { builder.AddSbyte(2, (sbyte)plotpointFormat, 0); }
   public static void AddFrameDataIds(FlatBufferBuilder builder, VectorOffset frameDataIdsOffset) { builder.AddOffset(3, frameDataIdsOffset.Value, 0); }
   public static VectorOffset CreateFrameDataIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateFrameDataIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartFrameDataIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddNumMilestone(FlatBufferBuilder builder, sbyte numMilestone) { builder.AddSbyte(4, numMilestone, 0); }
   public static Offset<Vantor.NumMilestoneClaimedPlotpointSequenceDataBuffer> EndNumMilestoneClaimedPlotpointSequenceDataBuffer(FlatBufferBuilder builder) {
@@ -756,27 +636,16 @@ public struct VantorFrameDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static VantorFrameDataBuffer GetRootAsVantorFrameDataBuffer(ByteBuffer _bb) { return GetRootAsVantorFrameDataBuffer(_bb, new VantorFrameDataBuffer()); }
   public static VantorFrameDataBuffer GetRootAsVantorFrameDataBuffer(ByteBuffer _bb, VantorFrameDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public VantorFrameDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public bool IsTvFormat { get { int o = __p.__offset(6); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public string SceneId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetSceneIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetSceneIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetSceneIdArray() { return __p.__vector_as_array<byte>(8); }
   public Vantor.AssetReferenceBuffer? PlotpointActionRefs(int j) { int o = __p.__offset(10); return o != 0 ? (Vantor.AssetReferenceBuffer?)(new Vantor.AssetReferenceBuffer()).__assign(__p.__indirect(__p.__vector(o) + j * 4), __p.bb) : null; }
   public int PlotpointActionRefsLength { get { int o = __p.__offset(10); return o != 0 ? __p.__vector_len(o) : 0; } }
   public Vantor.VantorSpeechBubbleDataBuffer? SpeechBubbleData { get { int o = __p.__offset(12); return o != 0 ? (Vantor.VantorSpeechBubbleDataBuffer?)(new Vantor.VantorSpeechBubbleDataBuffer()).__assign(__p.__indirect(o + __p.bb_pos), __p.bb) : null; } }
@@ -806,16 +675,10 @@ public struct VantorFrameDataBuffer : IFlatbufferObject
   public static void AddSceneId(FlatBufferBuilder builder, StringOffset sceneIdOffset) { builder.AddOffset(2, sceneIdOffset.Value, 0); }
   public static void AddPlotpointActionRefs(FlatBufferBuilder builder, VectorOffset plotpointActionRefsOffset) { builder.AddOffset(3, plotpointActionRefsOffset.Value, 0); }
   public static VectorOffset CreatePlotpointActionRefsVector(FlatBufferBuilder builder, Offset<Vantor.AssetReferenceBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreatePlotpointActionRefsVectorBlock(FlatBufferBuilder builder, Offset<Vantor.AssetReferenceBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePlotpointActionRefsVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.AssetReferenceBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePlotpointActionRefsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.AssetReferenceBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartPlotpointActionRefsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddSpeechBubbleData(FlatBufferBuilder builder, Offset<Vantor.VantorSpeechBubbleDataBuffer> speechBubbleDataOffset) { builder.AddOffset(4, speechBubbleDataOffset.Value, 0); }
   public static void AddActorDataAssets(FlatBufferBuilder builder, VectorOffset actorDataAssetsOffset) { builder.AddOffset(5, actorDataAssetsOffset.Value, 0); }
   public static VectorOffset CreateActorDataAssetsVector(FlatBufferBuilder builder, Offset<Vantor.VantorActorDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateActorDataAssetsVectorBlock(FlatBufferBuilder builder, Offset<Vantor.VantorActorDataBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateActorDataAssetsVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.VantorActorDataBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateActorDataAssetsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.VantorActorDataBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartActorDataAssetsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static Offset<Vantor.VantorFrameDataBuffer> EndVantorFrameDataBuffer(FlatBufferBuilder builder) {
     int o = builder.EndTable();
@@ -828,33 +691,17 @@ public struct AssetReferenceBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static AssetReferenceBuffer GetRootAsAssetReferenceBuffer(ByteBuffer _bb) { return GetRootAsAssetReferenceBuffer(_bb, new AssetReferenceBuffer()); }
   public static AssetReferenceBuffer GetRootAsAssetReferenceBuffer(ByteBuffer _bb, AssetReferenceBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public AssetReferenceBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Guid { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetGuidBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetGuidBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetGuidArray() { return __p.__vector_as_array<byte>(4); }
   public string Path { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetPathBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetPathBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetPathArray() { return __p.__vector_as_array<byte>(6); }
   public string BundleToCheck { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetBundleToCheckBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetBundleToCheckBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetBundleToCheckArray() { return __p.__vector_as_array<byte>(8); }
 
   public static Offset<Vantor.AssetReferenceBuffer> CreateAssetReferenceBuffer(FlatBufferBuilder builder,
       StringOffset guidOffset = default(StringOffset),
@@ -881,7 +728,6 @@ public struct VantorSpeechBubbleDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static VantorSpeechBubbleDataBuffer GetRootAsVantorSpeechBubbleDataBuffer(ByteBuffer _bb) { return GetRootAsVantorSpeechBubbleDataBuffer(_bb, new VantorSpeechBubbleDataBuffer()); }
   public static VantorSpeechBubbleDataBuffer GetRootAsVantorSpeechBubbleDataBuffer(ByteBuffer _bb, VantorSpeechBubbleDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
@@ -932,19 +778,13 @@ public struct LocalizableStringBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static LocalizableStringBuffer GetRootAsLocalizableStringBuffer(ByteBuffer _bb) { return GetRootAsLocalizableStringBuffer(_bb, new LocalizableStringBuffer()); }
   public static LocalizableStringBuffer GetRootAsLocalizableStringBuffer(ByteBuffer _bb, LocalizableStringBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public LocalizableStringBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Guid { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetGuidBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetGuidBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetGuidArray() { return __p.__vector_as_array<byte>(4); }
 
   public static Offset<Vantor.LocalizableStringBuffer> CreateLocalizableStringBuffer(FlatBufferBuilder builder,
       StringOffset guidOffset = default(StringOffset)) {
@@ -965,19 +805,13 @@ public struct VantorActorDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static VantorActorDataBuffer GetRootAsVantorActorDataBuffer(ByteBuffer _bb) { return GetRootAsVantorActorDataBuffer(_bb, new VantorActorDataBuffer()); }
   public static VantorActorDataBuffer GetRootAsVantorActorDataBuffer(ByteBuffer _bb, VantorActorDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public VantorActorDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string CharacterId { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetCharacterIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetCharacterIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetCharacterIdArray() { return __p.__vector_as_array<byte>(4); }
   public Vantor.ActorRenderSettingsBuffer? RenderSettings { get { int o = __p.__offset(6); return o != 0 ? (Vantor.ActorRenderSettingsBuffer?)(new Vantor.ActorRenderSettingsBuffer()).__assign(__p.__indirect(o + __p.bb_pos), __p.bb) : null; } }
 
   public static Offset<Vantor.VantorActorDataBuffer> CreateVantorActorDataBuffer(FlatBufferBuilder builder,
@@ -1002,7 +836,6 @@ public struct ActorRenderSettingsBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static ActorRenderSettingsBuffer GetRootAsActorRenderSettingsBuffer(ByteBuffer _bb) { return GetRootAsActorRenderSettingsBuffer(_bb, new ActorRenderSettingsBuffer()); }
   public static ActorRenderSettingsBuffer GetRootAsActorRenderSettingsBuffer(ByteBuffer _bb, ActorRenderSettingsBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
@@ -1013,33 +846,13 @@ public struct ActorRenderSettingsBuffer : IFlatbufferObject
   public bool FlipX { get { int o = __p.__offset(8); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public bool FlipY { get { int o = __p.__offset(10); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public string Pose { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetPoseBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetPoseBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetPoseArray() { return __p.__vector_as_array<byte>(12); }
   public string FacePose { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetFacePoseBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetFacePoseBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetFacePoseArray() { return __p.__vector_as_array<byte>(14); }
   public string HandPose { get { int o = __p.__offset(16); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetHandPoseBytes() { return __p.__vector_as_span<byte>(16, 1); }
-#else
   public ArraySegment<byte>? GetHandPoseBytes() { return __p.__vector_as_arraysegment(16); }
-#endif
-  public byte[] GetHandPoseArray() { return __p.__vector_as_array<byte>(16); }
   public string PupilsPose { get { int o = __p.__offset(18); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetPupilsPoseBytes() { return __p.__vector_as_span<byte>(18, 1); }
-#else
   public ArraySegment<byte>? GetPupilsPoseBytes() { return __p.__vector_as_arraysegment(18); }
-#endif
-  public byte[] GetPupilsPoseArray() { return __p.__vector_as_array<byte>(18); }
 
   public static Offset<Vantor.ActorRenderSettingsBuffer> CreateActorRenderSettingsBuffer(FlatBufferBuilder builder,
       short slot_index = 0,
@@ -1081,33 +894,17 @@ public struct PlotpointLocEntryBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static PlotpointLocEntryBuffer GetRootAsPlotpointLocEntryBuffer(ByteBuffer _bb) { return GetRootAsPlotpointLocEntryBuffer(_bb, new PlotpointLocEntryBuffer()); }
   public static PlotpointLocEntryBuffer GetRootAsPlotpointLocEntryBuffer(ByteBuffer _bb, PlotpointLocEntryBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public PlotpointLocEntryBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Guid { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetGuidBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetGuidBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetGuidArray() { return __p.__vector_as_array<byte>(4); }
   public string English { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetEnglishBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetEnglishBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetEnglishArray() { return __p.__vector_as_array<byte>(6); }
   public string CensoredEnglish { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetCensoredEnglishBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetCensoredEnglishBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetCensoredEnglishArray() { return __p.__vector_as_array<byte>(8); }
 
   public static Offset<Vantor.PlotpointLocEntryBuffer> CreatePlotpointLocEntryBuffer(FlatBufferBuilder builder,
       StringOffset guidOffset = default(StringOffset),

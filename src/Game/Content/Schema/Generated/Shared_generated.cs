@@ -106,51 +106,25 @@ public struct CharacterDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static CharacterDataBuffer GetRootAsCharacterDataBuffer(ByteBuffer _bb) { return GetRootAsCharacterDataBuffer(_bb, new CharacterDataBuffer()); }
   public static CharacterDataBuffer GetRootAsCharacterDataBuffer(ByteBuffer _bb, CharacterDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public CharacterDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string AssociatedUpgradeableCurrencyIds(int j) { int o = __p.__offset(6); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
   public int AssociatedUpgradeableCurrencyIdsLength { get { int o = __p.__offset(6); return o != 0 ? __p.__vector_len(o) : 0; } }
   public bool IsActive { get { int o = __p.__offset(8); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public bool IsContentSpecific { get { int o = __p.__offset(10); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public string DataName { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(12); }
   public string NameLocId { get { int o = __p.__offset(16); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetNameLocIdBytes() { return __p.__vector_as_span<byte>(16, 1); }
-#else
   public ArraySegment<byte>? GetNameLocIdBytes() { return __p.__vector_as_arraysegment(16); }
-#endif
-  public byte[] GetNameLocIdArray() { return __p.__vector_as_array<byte>(16); }
   public string ShortNameLocId { get { int o = __p.__offset(18); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetShortNameLocIdBytes() { return __p.__vector_as_span<byte>(18, 1); }
-#else
   public ArraySegment<byte>? GetShortNameLocIdBytes() { return __p.__vector_as_arraysegment(18); }
-#endif
-  public byte[] GetShortNameLocIdArray() { return __p.__vector_as_array<byte>(18); }
   public string AssetName { get { int o = __p.__offset(20); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetAssetNameBytes() { return __p.__vector_as_span<byte>(20, 1); }
-#else
   public ArraySegment<byte>? GetAssetNameBytes() { return __p.__vector_as_arraysegment(20); }
-#endif
-  public byte[] GetAssetNameArray() { return __p.__vector_as_array<byte>(20); }
 
   public static Offset<Vantor.CharacterDataBuffer> CreateCharacterDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -177,9 +151,6 @@ public struct CharacterDataBuffer : IFlatbufferObject
   public static void AddId(FlatBufferBuilder builder, StringOffset idOffset) { builder.AddOffset(0, idOffset.Value, 0); }
   public static void AddAssociatedUpgradeableCurrencyIds(FlatBufferBuilder builder, VectorOffset associatedUpgradeableCurrencyIdsOffset) { builder.AddOffset(1, associatedUpgradeableCurrencyIdsOffset.Value, 0); }
   public static VectorOffset CreateAssociatedUpgradeableCurrencyIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateAssociatedUpgradeableCurrencyIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateAssociatedUpgradeableCurrencyIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateAssociatedUpgradeableCurrencyIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartAssociatedUpgradeableCurrencyIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddIsActive(FlatBufferBuilder builder, bool isActive) { builder.AddBool(2, isActive, false); }
   public static void AddIsContentSpecific(FlatBufferBuilder builder, bool isContentSpecific) { builder.AddBool(3, isContentSpecific, false); }
@@ -197,58 +168,27 @@ public struct CurrencyDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static CurrencyDataBuffer GetRootAsCurrencyDataBuffer(ByteBuffer _bb) { return GetRootAsCurrencyDataBuffer(_bb, new CurrencyDataBuffer()); }
   public static CurrencyDataBuffer GetRootAsCurrencyDataBuffer(ByteBuffer _bb, CurrencyDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public CurrencyDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string RarityId { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRarityIdBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetRarityIdBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetRarityIdArray() { return __p.__vector_as_array<byte>(6); }
   public double LootValue { get { int o = __p.__offset(8); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public bool IsActive { get { int o = __p.__offset(10); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public bool IsContentSpecific { get { int o = __p.__offset(12); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public string DataName { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(14); }
   public string NameLocId { get { int o = __p.__offset(18); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetNameLocIdBytes() { return __p.__vector_as_span<byte>(18, 1); }
-#else
   public ArraySegment<byte>? GetNameLocIdBytes() { return __p.__vector_as_arraysegment(18); }
-#endif
-  public byte[] GetNameLocIdArray() { return __p.__vector_as_array<byte>(18); }
   public string ShortNameLocId { get { int o = __p.__offset(20); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetShortNameLocIdBytes() { return __p.__vector_as_span<byte>(20, 1); }
-#else
   public ArraySegment<byte>? GetShortNameLocIdBytes() { return __p.__vector_as_arraysegment(20); }
-#endif
-  public byte[] GetShortNameLocIdArray() { return __p.__vector_as_array<byte>(20); }
   public Vantor.AnalyticCurrencyTypeBuffer AnalyticCurrencyType { get { int o = __p.__offset(22); return o != 0 ? (Vantor.AnalyticCurrencyTypeBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.AnalyticCurrencyTypeBuffer.Cash; } }
   public string AssetName { get { int o = __p.__offset(24); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetAssetNameBytes() { return __p.__vector_as_span<byte>(24, 1); }
-#else
   public ArraySegment<byte>? GetAssetNameBytes() { return __p.__vector_as_arraysegment(24); }
-#endif
-  public byte[] GetAssetNameArray() { return __p.__vector_as_array<byte>(24); }
 
   public static Offset<Vantor.CurrencyDataBuffer> CreateCurrencyDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -296,37 +236,21 @@ public struct StoreCategoryDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static StoreCategoryDataBuffer GetRootAsStoreCategoryDataBuffer(ByteBuffer _bb) { return GetRootAsStoreCategoryDataBuffer(_bb, new StoreCategoryDataBuffer()); }
   public static StoreCategoryDataBuffer GetRootAsStoreCategoryDataBuffer(ByteBuffer _bb, StoreCategoryDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public StoreCategoryDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public bool IsActive { get { int o = __p.__offset(6); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public int Priority { get { int o = __p.__offset(8); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public string ProductIds(int j) { int o = __p.__offset(10); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
   public int ProductIdsLength { get { int o = __p.__offset(10); return o != 0 ? __p.__vector_len(o) : 0; } }
   public string DataName { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(12); }
   public string AssetName { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetAssetNameBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetAssetNameBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetAssetNameArray() { return __p.__vector_as_array<byte>(14); }
   public bool RequiresAutomation { get { int o = __p.__offset(16); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
 
   public static Offset<Vantor.StoreCategoryDataBuffer> CreateStoreCategoryDataBuffer(FlatBufferBuilder builder,
@@ -354,9 +278,6 @@ public struct StoreCategoryDataBuffer : IFlatbufferObject
   public static void AddPriority(FlatBufferBuilder builder, int priority) { builder.AddInt(2, priority, 0); }
   public static void AddProductIds(FlatBufferBuilder builder, VectorOffset productIdsOffset) { builder.AddOffset(3, productIdsOffset.Value, 0); }
   public static VectorOffset CreateProductIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateProductIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateProductIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateProductIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartProductIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(4, dataNameOffset.Value, 0); }
   public static void AddAssetName(FlatBufferBuilder builder, StringOffset assetNameOffset) { builder.AddOffset(5, assetNameOffset.Value, 0); }
@@ -371,44 +292,23 @@ public struct NonPremiumProductDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static NonPremiumProductDataBuffer GetRootAsNonPremiumProductDataBuffer(ByteBuffer _bb) { return GetRootAsNonPremiumProductDataBuffer(_bb, new NonPremiumProductDataBuffer()); }
   public static NonPremiumProductDataBuffer GetRootAsNonPremiumProductDataBuffer(ByteBuffer _bb, NonPremiumProductDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public NonPremiumProductDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public bool IsActive { get { int o = __p.__offset(6); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public string RewardId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(8); }
   public Vantor.ProductTypeBuffer ProductType { get { int o = __p.__offset(10); return o != 0 ? (Vantor.ProductTypeBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.ProductTypeBuffer.PremiumConsumable; } }
   public bool IsFeatured { get { int o = __p.__offset(12); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public string CurrencyId { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetCurrencyIdBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetCurrencyIdBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetCurrencyIdArray() { return __p.__vector_as_array<byte>(14); }
   public double Cost { get { int o = __p.__offset(16); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public string DataName { get { int o = __p.__offset(18); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(18, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(18); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(18); }
 
   public static Offset<Vantor.NonPremiumProductDataBuffer> CreateNonPremiumProductDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -450,38 +350,22 @@ public struct PremiumProductDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static PremiumProductDataBuffer GetRootAsPremiumProductDataBuffer(ByteBuffer _bb) { return GetRootAsPremiumProductDataBuffer(_bb, new PremiumProductDataBuffer()); }
   public static PremiumProductDataBuffer GetRootAsPremiumProductDataBuffer(ByteBuffer _bb, PremiumProductDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public PremiumProductDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public bool IsActive { get { int o = __p.__offset(6); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public string RewardId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(8); }
   public Vantor.ProductTypeBuffer ProductType { get { int o = __p.__offset(10); return o != 0 ? (Vantor.ProductTypeBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.ProductTypeBuffer.PremiumConsumable; } }
   public bool IsFeatured { get { int o = __p.__offset(12); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public Vantor.PlatformProductIdBuffer? PlatformProductIds(int j) { int o = __p.__offset(14); return o != 0 ? (Vantor.PlatformProductIdBuffer?)(new Vantor.PlatformProductIdBuffer()).__assign(__p.__indirect(__p.__vector(o) + j * 4), __p.bb) : null; }
   public int PlatformProductIdsLength { get { int o = __p.__offset(14); return o != 0 ? __p.__vector_len(o) : 0; } }
   public string DataName { get { int o = __p.__offset(16); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(16, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(16); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(16); }
 
   public static Offset<Vantor.PremiumProductDataBuffer> CreatePremiumProductDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -510,9 +394,6 @@ public struct PremiumProductDataBuffer : IFlatbufferObject
   public static void AddIsFeatured(FlatBufferBuilder builder, bool isFeatured) { builder.AddBool(4, isFeatured, false); }
   public static void AddPlatformProductIds(FlatBufferBuilder builder, VectorOffset platformProductIdsOffset) { builder.AddOffset(5, platformProductIdsOffset.Value, 0); }
   public static VectorOffset CreatePlatformProductIdsVector(FlatBufferBuilder builder, Offset<Vantor.PlatformProductIdBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreatePlatformProductIdsVectorBlock(FlatBufferBuilder builder, Offset<Vantor.PlatformProductIdBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePlatformProductIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.PlatformProductIdBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreatePlatformProductIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.PlatformProductIdBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartPlatformProductIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(6, dataNameOffset.Value, 0); }
   public static Offset<Vantor.PremiumProductDataBuffer> EndPremiumProductDataBuffer(FlatBufferBuilder builder) {
@@ -525,7 +406,6 @@ public struct PlatformProductIdBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static PlatformProductIdBuffer GetRootAsPlatformProductIdBuffer(ByteBuffer _bb) { return GetRootAsPlatformProductIdBuffer(_bb, new PlatformProductIdBuffer()); }
   public static PlatformProductIdBuffer GetRootAsPlatformProductIdBuffer(ByteBuffer _bb, PlatformProductIdBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
@@ -533,12 +413,7 @@ public struct PlatformProductIdBuffer : IFlatbufferObject
 
   public Vantor.StorePlatformBuffer Platform { get { int o = __p.__offset(4); return o != 0 ? (Vantor.StorePlatformBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.StorePlatformBuffer.None; } }
   public string ProductId { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetProductIdBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetProductIdBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetProductIdArray() { return __p.__vector_as_array<byte>(6); }
 
   public static Offset<Vantor.PlatformProductIdBuffer> CreatePlatformProductIdBuffer(FlatBufferBuilder builder,
       Vantor.StorePlatformBuffer platform = Vantor.StorePlatformBuffer.None,
@@ -562,52 +437,26 @@ public struct IncrementingProductDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static IncrementingProductDataBuffer GetRootAsIncrementingProductDataBuffer(ByteBuffer _bb) { return GetRootAsIncrementingProductDataBuffer(_bb, new IncrementingProductDataBuffer()); }
   public static IncrementingProductDataBuffer GetRootAsIncrementingProductDataBuffer(ByteBuffer _bb, IncrementingProductDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public IncrementingProductDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public bool IsActive { get { int o = __p.__offset(6); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public string RewardId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(8); }
   public Vantor.ProductTypeBuffer ProductType { get { int o = __p.__offset(10); return o != 0 ? (Vantor.ProductTypeBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.ProductTypeBuffer.PremiumConsumable; } }
   public bool IsFeatured { get { int o = __p.__offset(12); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public string CurrencyId { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetCurrencyIdBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetCurrencyIdBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetCurrencyIdArray() { return __p.__vector_as_array<byte>(14); }
   public double Costs(int j) { int o = __p.__offset(16); return o != 0 ? __p.bb.GetDouble(__p.__vector(o) + j * 8) : (double)0; }
   public int CostsLength { get { int o = __p.__offset(16); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<double> GetCostsBytes() { return __p.__vector_as_span<double>(16, 8); }
-#else
   public ArraySegment<byte>? GetCostsBytes() { return __p.__vector_as_arraysegment(16); }
-#endif
-  public double[] GetCostsArray() { return __p.__vector_as_array<double>(16); }
   public long SecondsPerReset { get { int o = __p.__offset(18); return o != 0 ? __p.bb.GetLong(o + __p.bb_pos) : (long)0; } }
   public string DataName { get { int o = __p.__offset(20); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(20, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(20); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(20); }
 
   public static Offset<Vantor.IncrementingProductDataBuffer> CreateIncrementingProductDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -641,9 +490,6 @@ public struct IncrementingProductDataBuffer : IFlatbufferObject
   public static void AddCurrencyId(FlatBufferBuilder builder, StringOffset currencyIdOffset) { builder.AddOffset(5, currencyIdOffset.Value, 0); }
   public static void AddCosts(FlatBufferBuilder builder, VectorOffset costsOffset) { builder.AddOffset(6, costsOffset.Value, 0); }
   public static VectorOffset CreateCostsVector(FlatBufferBuilder builder, double[] data) { builder.StartVector(8, data.Length, 8); for (int i = data.Length - 1; i >= 0; i--) builder.AddDouble(data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateCostsVectorBlock(FlatBufferBuilder builder, double[] data) { builder.StartVector(8, data.Length, 8); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCostsVectorBlock(FlatBufferBuilder builder, ArraySegment<double> data) { builder.StartVector(8, data.Count, 8); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateCostsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<double>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartCostsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(8, numElems, 8); }
   public static void AddSecondsPerReset(FlatBufferBuilder builder, long secondsPerReset) { builder.AddLong(7, secondsPerReset, 0); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(8, dataNameOffset.Value, 0); }
@@ -657,35 +503,19 @@ public struct VantorCurrencyRewardDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static VantorCurrencyRewardDataBuffer GetRootAsVantorCurrencyRewardDataBuffer(ByteBuffer _bb) { return GetRootAsVantorCurrencyRewardDataBuffer(_bb, new VantorCurrencyRewardDataBuffer()); }
   public static VantorCurrencyRewardDataBuffer GetRootAsVantorCurrencyRewardDataBuffer(ByteBuffer _bb, VantorCurrencyRewardDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public VantorCurrencyRewardDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string CurrencyId { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetCurrencyIdBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetCurrencyIdBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetCurrencyIdArray() { return __p.__vector_as_array<byte>(6); }
   public double Min { get { int o = __p.__offset(8); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public double Max { get { int o = __p.__offset(10); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public string DataName { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(12); }
 
   public static Offset<Vantor.VantorCurrencyRewardDataBuffer> CreateVantorCurrencyRewardDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -718,35 +548,19 @@ public struct VantorDynamicCurrencyRewardDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static VantorDynamicCurrencyRewardDataBuffer GetRootAsVantorDynamicCurrencyRewardDataBuffer(ByteBuffer _bb) { return GetRootAsVantorDynamicCurrencyRewardDataBuffer(_bb, new VantorDynamicCurrencyRewardDataBuffer()); }
   public static VantorDynamicCurrencyRewardDataBuffer GetRootAsVantorDynamicCurrencyRewardDataBuffer(ByteBuffer _bb, VantorDynamicCurrencyRewardDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public VantorDynamicCurrencyRewardDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string CurrencyId { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetCurrencyIdBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetCurrencyIdBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetCurrencyIdArray() { return __p.__vector_as_array<byte>(6); }
   public double SecondsOfPayout { get { int o = __p.__offset(8); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public double FallbackAmount { get { int o = __p.__offset(10); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public string DataName { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(12); }
 
   public static Offset<Vantor.VantorDynamicCurrencyRewardDataBuffer> CreateVantorDynamicCurrencyRewardDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -779,35 +593,19 @@ public struct RarityCurrencyRewardDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static RarityCurrencyRewardDataBuffer GetRootAsRarityCurrencyRewardDataBuffer(ByteBuffer _bb) { return GetRootAsRarityCurrencyRewardDataBuffer(_bb, new RarityCurrencyRewardDataBuffer()); }
   public static RarityCurrencyRewardDataBuffer GetRootAsRarityCurrencyRewardDataBuffer(ByteBuffer _bb, RarityCurrencyRewardDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public RarityCurrencyRewardDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string RarityId { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRarityIdBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetRarityIdBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetRarityIdArray() { return __p.__vector_as_array<byte>(6); }
   public double Min { get { int o = __p.__offset(8); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public double Max { get { int o = __p.__offset(10); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public string DataName { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(12); }
 
   public static Offset<Vantor.RarityCurrencyRewardDataBuffer> CreateRarityCurrencyRewardDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -840,36 +638,20 @@ public struct TypeRarityCurrencyRewardDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static TypeRarityCurrencyRewardDataBuffer GetRootAsTypeRarityCurrencyRewardDataBuffer(ByteBuffer _bb) { return GetRootAsTypeRarityCurrencyRewardDataBuffer(_bb, new TypeRarityCurrencyRewardDataBuffer()); }
   public static TypeRarityCurrencyRewardDataBuffer GetRootAsTypeRarityCurrencyRewardDataBuffer(ByteBuffer _bb, TypeRarityCurrencyRewardDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public TypeRarityCurrencyRewardDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public string RarityId { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRarityIdBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetRarityIdBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetRarityIdArray() { return __p.__vector_as_array<byte>(6); }
   public double Min { get { int o = __p.__offset(8); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public double Max { get { int o = __p.__offset(10); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public Vantor.VantorCurrencyTypeBuffer CurrencyType { get { int o = __p.__offset(12); return o != 0 ? (Vantor.VantorCurrencyTypeBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.VantorCurrencyTypeBuffer.Scheme; } }
   public string DataName { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(14); }
 
   public static Offset<Vantor.TypeRarityCurrencyRewardDataBuffer> CreateTypeRarityCurrencyRewardDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -905,19 +687,13 @@ public struct VantorGachaRewardDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static VantorGachaRewardDataBuffer GetRootAsVantorGachaRewardDataBuffer(ByteBuffer _bb) { return GetRootAsVantorGachaRewardDataBuffer(_bb, new VantorGachaRewardDataBuffer()); }
   public static VantorGachaRewardDataBuffer GetRootAsVantorGachaRewardDataBuffer(ByteBuffer _bb, VantorGachaRewardDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public VantorGachaRewardDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public Vantor.GachaSlotBuffer? GachaSlots(int j) { int o = __p.__offset(6); return o != 0 ? (Vantor.GachaSlotBuffer?)(new Vantor.GachaSlotBuffer()).__assign(__p.__indirect(__p.__vector(o) + j * 4), __p.bb) : null; }
   public int GachaSlotsLength { get { int o = __p.__offset(6); return o != 0 ? __p.__vector_len(o) : 0; } }
   public bool IsContentSpecific { get { int o = __p.__offset(8); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
@@ -926,12 +702,7 @@ public struct VantorGachaRewardDataBuffer : IFlatbufferObject
   public string HighlightedCurrencies(int j) { int o = __p.__offset(12); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
   public int HighlightedCurrenciesLength { get { int o = __p.__offset(12); return o != 0 ? __p.__vector_len(o) : 0; } }
   public string DataName { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(14); }
 
   public static Offset<Vantor.VantorGachaRewardDataBuffer> CreateVantorGachaRewardDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -954,22 +725,13 @@ public struct VantorGachaRewardDataBuffer : IFlatbufferObject
   public static void AddId(FlatBufferBuilder builder, StringOffset idOffset) { builder.AddOffset(0, idOffset.Value, 0); }
   public static void AddGachaSlots(FlatBufferBuilder builder, VectorOffset gachaSlotsOffset) { builder.AddOffset(1, gachaSlotsOffset.Value, 0); }
   public static VectorOffset CreateGachaSlotsVector(FlatBufferBuilder builder, Offset<Vantor.GachaSlotBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateGachaSlotsVectorBlock(FlatBufferBuilder builder, Offset<Vantor.GachaSlotBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateGachaSlotsVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.GachaSlotBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateGachaSlotsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.GachaSlotBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartGachaSlotsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddIsContentSpecific(FlatBufferBuilder builder, bool isContentSpecific) { builder.AddBool(2, isContentSpecific, false); }
   public static void AddHighlightedCards(FlatBufferBuilder builder, VectorOffset highlightedCardsOffset) { builder.AddOffset(3, highlightedCardsOffset.Value, 0); }
   public static VectorOffset CreateHighlightedCardsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateHighlightedCardsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateHighlightedCardsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateHighlightedCardsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartHighlightedCardsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddHighlightedCurrencies(FlatBufferBuilder builder, VectorOffset highlightedCurrenciesOffset) { builder.AddOffset(4, highlightedCurrenciesOffset.Value, 0); }
   public static VectorOffset CreateHighlightedCurrenciesVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateHighlightedCurrenciesVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateHighlightedCurrenciesVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateHighlightedCurrenciesVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartHighlightedCurrenciesVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDataName(FlatBufferBuilder builder, StringOffset dataNameOffset) { builder.AddOffset(5, dataNameOffset.Value, 0); }
   public static Offset<Vantor.VantorGachaRewardDataBuffer> EndVantorGachaRewardDataBuffer(FlatBufferBuilder builder) {
@@ -982,19 +744,13 @@ public struct PurchasedGachaRewardDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static PurchasedGachaRewardDataBuffer GetRootAsPurchasedGachaRewardDataBuffer(ByteBuffer _bb) { return GetRootAsPurchasedGachaRewardDataBuffer(_bb, new PurchasedGachaRewardDataBuffer()); }
   public static PurchasedGachaRewardDataBuffer GetRootAsPurchasedGachaRewardDataBuffer(ByteBuffer _bb, PurchasedGachaRewardDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public PurchasedGachaRewardDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public Vantor.GachaSlotBuffer? GachaSlots(int j) { int o = __p.__offset(6); return o != 0 ? (Vantor.GachaSlotBuffer?)(new Vantor.GachaSlotBuffer()).__assign(__p.__indirect(__p.__vector(o) + j * 4), __p.bb) : null; }
   public int GachaSlotsLength { get { int o = __p.__offset(6); return o != 0 ? __p.__vector_len(o) : 0; } }
   public bool IsContentSpecific { get { int o = __p.__offset(8); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
@@ -1003,20 +759,10 @@ public struct PurchasedGachaRewardDataBuffer : IFlatbufferObject
   public string HighlightedCurrencies(int j) { int o = __p.__offset(12); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
   public int HighlightedCurrenciesLength { get { int o = __p.__offset(12); return o != 0 ? __p.__vector_len(o) : 0; } }
   public string CurrencyId { get { int o = __p.__offset(14); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetCurrencyIdBytes() { return __p.__vector_as_span<byte>(14, 1); }
-#else
   public ArraySegment<byte>? GetCurrencyIdBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
-  public byte[] GetCurrencyIdArray() { return __p.__vector_as_array<byte>(14); }
   public int Amount { get { int o = __p.__offset(16); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public string DataName { get { int o = __p.__offset(18); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(18, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(18); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(18); }
 
   public static Offset<Vantor.PurchasedGachaRewardDataBuffer> CreatePurchasedGachaRewardDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -1043,22 +789,13 @@ public struct PurchasedGachaRewardDataBuffer : IFlatbufferObject
   public static void AddId(FlatBufferBuilder builder, StringOffset idOffset) { builder.AddOffset(0, idOffset.Value, 0); }
   public static void AddGachaSlots(FlatBufferBuilder builder, VectorOffset gachaSlotsOffset) { builder.AddOffset(1, gachaSlotsOffset.Value, 0); }
   public static VectorOffset CreateGachaSlotsVector(FlatBufferBuilder builder, Offset<Vantor.GachaSlotBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateGachaSlotsVectorBlock(FlatBufferBuilder builder, Offset<Vantor.GachaSlotBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateGachaSlotsVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.GachaSlotBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateGachaSlotsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.GachaSlotBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartGachaSlotsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddIsContentSpecific(FlatBufferBuilder builder, bool isContentSpecific) { builder.AddBool(2, isContentSpecific, false); }
   public static void AddHighlightedCards(FlatBufferBuilder builder, VectorOffset highlightedCardsOffset) { builder.AddOffset(3, highlightedCardsOffset.Value, 0); }
   public static VectorOffset CreateHighlightedCardsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateHighlightedCardsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateHighlightedCardsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateHighlightedCardsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartHighlightedCardsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddHighlightedCurrencies(FlatBufferBuilder builder, VectorOffset highlightedCurrenciesOffset) { builder.AddOffset(4, highlightedCurrenciesOffset.Value, 0); }
   public static VectorOffset CreateHighlightedCurrenciesVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateHighlightedCurrenciesVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateHighlightedCurrenciesVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateHighlightedCurrenciesVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartHighlightedCurrenciesVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddCurrencyId(FlatBufferBuilder builder, StringOffset currencyIdOffset) { builder.AddOffset(5, currencyIdOffset.Value, 0); }
   public static void AddAmount(FlatBufferBuilder builder, int amount) { builder.AddInt(6, amount, 0); }
@@ -1073,7 +810,6 @@ public struct GachaSlotBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static GachaSlotBuffer GetRootAsGachaSlotBuffer(ByteBuffer _bb) { return GetRootAsGachaSlotBuffer(_bb, new GachaSlotBuffer()); }
   public static GachaSlotBuffer GetRootAsGachaSlotBuffer(ByteBuffer _bb, GachaSlotBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
@@ -1092,9 +828,6 @@ public struct GachaSlotBuffer : IFlatbufferObject
   public static void StartGachaSlotBuffer(FlatBufferBuilder builder) { builder.StartTable(1); }
   public static void AddGachaItems(FlatBufferBuilder builder, VectorOffset gachaItemsOffset) { builder.AddOffset(0, gachaItemsOffset.Value, 0); }
   public static VectorOffset CreateGachaItemsVector(FlatBufferBuilder builder, Offset<Vantor.GachaItemBuffer>[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateGachaItemsVectorBlock(FlatBufferBuilder builder, Offset<Vantor.GachaItemBuffer>[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateGachaItemsVectorBlock(FlatBufferBuilder builder, ArraySegment<Offset<Vantor.GachaItemBuffer>> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateGachaItemsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Offset<Vantor.GachaItemBuffer>>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartGachaItemsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static Offset<Vantor.GachaSlotBuffer> EndGachaSlotBuffer(FlatBufferBuilder builder) {
     int o = builder.EndTable();
@@ -1106,19 +839,13 @@ public struct GachaItemBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static GachaItemBuffer GetRootAsGachaItemBuffer(ByteBuffer _bb) { return GetRootAsGachaItemBuffer(_bb, new GachaItemBuffer()); }
   public static GachaItemBuffer GetRootAsGachaItemBuffer(ByteBuffer _bb, GachaItemBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public GachaItemBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string RewardId { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(4); }
   public int Weight { get { int o = __p.__offset(6); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public bool AllowAsRandomReward { get { int o = __p.__offset(8); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
 
@@ -1147,7 +874,6 @@ public struct ModifierDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static ModifierDataBuffer GetRootAsModifierDataBuffer(ByteBuffer _bb) { return GetRootAsModifierDataBuffer(_bb, new ModifierDataBuffer()); }
   public static ModifierDataBuffer GetRootAsModifierDataBuffer(ByteBuffer _bb, ModifierDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
@@ -1155,28 +881,13 @@ public struct ModifierDataBuffer : IFlatbufferObject
 
   public bool AffectAll { get { int o = __p.__offset(4); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public string ModifiableId { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetModifiableIdBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
   public ArraySegment<byte>? GetModifiableIdBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
-  public byte[] GetModifiableIdArray() { return __p.__vector_as_array<byte>(6); }
   public string ModifierCategory { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetModifierCategoryBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetModifierCategoryBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetModifierCategoryArray() { return __p.__vector_as_array<byte>(8); }
   public Vantor.ModifierTypeBuffer ModifierType { get { int o = __p.__offset(10); return o != 0 ? (Vantor.ModifierTypeBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.ModifierTypeBuffer.Additive; } }
   public double Amounts(int j) { int o = __p.__offset(12); return o != 0 ? __p.bb.GetDouble(__p.__vector(o) + j * 8) : (double)0; }
   public int AmountsLength { get { int o = __p.__offset(12); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<double> GetAmountsBytes() { return __p.__vector_as_span<double>(12, 8); }
-#else
   public ArraySegment<byte>? GetAmountsBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public double[] GetAmountsArray() { return __p.__vector_as_array<double>(12); }
 
   public static Offset<Vantor.ModifierDataBuffer> CreateModifierDataBuffer(FlatBufferBuilder builder,
       bool affectAll = false,
@@ -1200,9 +911,6 @@ public struct ModifierDataBuffer : IFlatbufferObject
   public static void AddModifierType(FlatBufferBuilder builder, Vantor.ModifierTypeBuffer modifierType) { builder.AddSbyte(3, (sbyte)modifierType, 0); }
   public static void AddAmounts(FlatBufferBuilder builder, VectorOffset amountsOffset) { builder.AddOffset(4, amountsOffset.Value, 0); }
   public static VectorOffset CreateAmountsVector(FlatBufferBuilder builder, double[] data) { builder.StartVector(8, data.Length, 8); for (int i = data.Length - 1; i >= 0; i--) builder.AddDouble(data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateAmountsVectorBlock(FlatBufferBuilder builder, double[] data) { builder.StartVector(8, data.Length, 8); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateAmountsVectorBlock(FlatBufferBuilder builder, ArraySegment<double> data) { builder.StartVector(8, data.Count, 8); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateAmountsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<double>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartAmountsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(8, numElems, 8); }
   public static Offset<Vantor.ModifierDataBuffer> EndModifierDataBuffer(FlatBufferBuilder builder) {
     int o = builder.EndTable();
@@ -1214,105 +922,49 @@ public struct NonPremiumOfferDataBuffer : IFlatbufferObject
 {
   private Table __p;
   public ByteBuffer ByteBuffer { get { return __p.bb; } }
-  public static void ValidateVersion() { FlatBufferConstants.FLATBUFFERS_25_2_10(); }
   public static NonPremiumOfferDataBuffer GetRootAsNonPremiumOfferDataBuffer(ByteBuffer _bb) { return GetRootAsNonPremiumOfferDataBuffer(_bb, new NonPremiumOfferDataBuffer()); }
   public static NonPremiumOfferDataBuffer GetRootAsNonPremiumOfferDataBuffer(ByteBuffer _bb, NonPremiumOfferDataBuffer obj) { return (obj.__assign(_bb.GetInt(_bb.Position) + _bb.Position, _bb)); }
   public void __init(int _i, ByteBuffer _bb) { __p = new Table(_i, _bb); }
   public NonPremiumOfferDataBuffer __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Id { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetIdBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
   public ArraySegment<byte>? GetIdBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
-  public byte[] GetIdArray() { return __p.__vector_as_array<byte>(4); }
   public bool IsActive { get { int o = __p.__offset(6); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public string RewardId { get { int o = __p.__offset(8); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetRewardIdBytes() { return __p.__vector_as_span<byte>(8, 1); }
-#else
   public ArraySegment<byte>? GetRewardIdBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
-  public byte[] GetRewardIdArray() { return __p.__vector_as_array<byte>(8); }
   public Vantor.ProductTypeBuffer ProductType { get { int o = __p.__offset(10); return o != 0 ? (Vantor.ProductTypeBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.ProductTypeBuffer.PremiumConsumable; } }
   public string CurrencyId { get { int o = __p.__offset(12); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetCurrencyIdBytes() { return __p.__vector_as_span<byte>(12, 1); }
-#else
   public ArraySegment<byte>? GetCurrencyIdBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
-  public byte[] GetCurrencyIdArray() { return __p.__vector_as_array<byte>(12); }
   public double Cost { get { int o = __p.__offset(14); return o != 0 ? __p.bb.GetDouble(o + __p.bb_pos) : (double)0.0; } }
   public string DataName { get { int o = __p.__offset(16); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDataNameBytes() { return __p.__vector_as_span<byte>(16, 1); }
-#else
   public ArraySegment<byte>? GetDataNameBytes() { return __p.__vector_as_arraysegment(16); }
-#endif
-  public byte[] GetDataNameArray() { return __p.__vector_as_array<byte>(16); }
   public string NameLocId { get { int o = __p.__offset(18); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetNameLocIdBytes() { return __p.__vector_as_span<byte>(18, 1); }
-#else
   public ArraySegment<byte>? GetNameLocIdBytes() { return __p.__vector_as_arraysegment(18); }
-#endif
-  public byte[] GetNameLocIdArray() { return __p.__vector_as_array<byte>(18); }
   public string DescLocId { get { int o = __p.__offset(20); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDescLocIdBytes() { return __p.__vector_as_span<byte>(20, 1); }
-#else
   public ArraySegment<byte>? GetDescLocIdBytes() { return __p.__vector_as_arraysegment(20); }
-#endif
-  public byte[] GetDescLocIdArray() { return __p.__vector_as_array<byte>(20); }
   public Vantor.OfferTriggerBuffer Triggers(int j) { int o = __p.__offset(22); return o != 0 ? (Vantor.OfferTriggerBuffer)__p.bb.GetSbyte(__p.__vector(o) + j * 1) : (Vantor.OfferTriggerBuffer)0; }
   public int TriggersLength { get { int o = __p.__offset(22); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<Vantor.OfferTriggerBuffer> GetTriggersBytes() { return __p.__vector_as_span<Vantor.OfferTriggerBuffer>(22, 1); }
-#else
   public ArraySegment<byte>? GetTriggersBytes() { return __p.__vector_as_arraysegment(22); }
-#endif
-  public Vantor.OfferTriggerBuffer[] GetTriggersArray() { int o = __p.__offset(22); if (o == 0) return null; int p = __p.__vector(o); int l = __p.__vector_len(o); Vantor.OfferTriggerBuffer[] a = new Vantor.OfferTriggerBuffer[l]; for (int i = 0; i < l; i++) { a[i] = (Vantor.OfferTriggerBuffer)__p.bb.GetSbyte(p + i * 1); } return a; }
   public string ConditionIds(int j) { int o = __p.__offset(24); return o != 0 ? __p.__string(__p.__vector(o) + j * 4) : null; }
   public int ConditionIdsLength { get { int o = __p.__offset(24); return o != 0 ? __p.__vector_len(o) : 0; } }
   public Vantor.OfferDisplayBuffer Displays(int j) { int o = __p.__offset(26); return o != 0 ? (Vantor.OfferDisplayBuffer)__p.bb.GetSbyte(__p.__vector(o) + j * 1) : (Vantor.OfferDisplayBuffer)0; }
   public int DisplaysLength { get { int o = __p.__offset(26); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
-  public Span<Vantor.OfferDisplayBuffer> GetDisplaysBytes() { return __p.__vector_as_span<Vantor.OfferDisplayBuffer>(26, 1); }
-#else
   public ArraySegment<byte>? GetDisplaysBytes() { return __p.__vector_as_arraysegment(26); }
-#endif
-  public Vantor.OfferDisplayBuffer[] GetDisplaysArray() { int o = __p.__offset(26); if (o == 0) return null; int p = __p.__vector(o); int l = __p.__vector_len(o); Vantor.OfferDisplayBuffer[] a = new Vantor.OfferDisplayBuffer[l]; for (int i = 0; i < l; i++) { a[i] = (Vantor.OfferDisplayBuffer)__p.bb.GetSbyte(p + i * 1); } return a; }
   public long Duration { get { int o = __p.__offset(28); return o != 0 ? __p.bb.GetLong(o + __p.bb_pos) : (long)0; } }
   public long StartTime { get { int o = __p.__offset(30); return o != 0 ? __p.bb.GetLong(o + __p.bb_pos) : (long)0; } }
   public long EndTime { get { int o = __p.__offset(32); return o != 0 ? __p.bb.GetLong(o + __p.bb_pos) : (long)0; } }
   public int MaxActivations { get { int o = __p.__offset(34); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public bool ShowTimer { get { int o = __p.__offset(36); return o != 0 ? 0!=__p.bb.Get(o + __p.bb_pos) : (bool)false; } }
   public string BackgroundColor { get { int o = __p.__offset(38); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetBackgroundColorBytes() { return __p.__vector_as_span<byte>(38, 1); }
-#else
   public ArraySegment<byte>? GetBackgroundColorBytes() { return __p.__vector_as_arraysegment(38); }
-#endif
-  public byte[] GetBackgroundColorArray() { return __p.__vector_as_array<byte>(38); }
   public int SizeContainer { get { int o = __p.__offset(40); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public int DisplayPriority { get { int o = __p.__offset(42); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public int PurchaseLimit { get { int o = __p.__offset(44); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }
   public Vantor.OfferTypeBuffer OfferType { get { int o = __p.__offset(46); return o != 0 ? (Vantor.OfferTypeBuffer)__p.bb.GetSbyte(o + __p.bb_pos) : Vantor.OfferTypeBuffer.CharacterOffer; } }
   public string DiscountBadgeLineA { get { int o = __p.__offset(48); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDiscountBadgeLineABytes() { return __p.__vector_as_span<byte>(48, 1); }
-#else
   public ArraySegment<byte>? GetDiscountBadgeLineABytes() { return __p.__vector_as_arraysegment(48); }
-#endif
-  public byte[] GetDiscountBadgeLineAArray() { return __p.__vector_as_array<byte>(48); }
   public string DiscountBadgeLineB { get { int o = __p.__offset(50); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
-  public Span<byte> GetDiscountBadgeLineBBytes() { return __p.__vector_as_span<byte>(50, 1); }
-#else
   public ArraySegment<byte>? GetDiscountBadgeLineBBytes() { return __p.__vector_as_arraysegment(50); }
-#endif
-  public byte[] GetDiscountBadgeLineBArray() { return __p.__vector_as_array<byte>(50); }
 
   public static Offset<Vantor.NonPremiumOfferDataBuffer> CreateNonPremiumOfferDataBuffer(FlatBufferBuilder builder,
       StringOffset idOffset = default(StringOffset),
@@ -1379,21 +1031,12 @@ public struct NonPremiumOfferDataBuffer : IFlatbufferObject
   public static void AddDescLocId(FlatBufferBuilder builder, StringOffset descLocIdOffset) { builder.AddOffset(8, descLocIdOffset.Value, 0); }
   public static void AddTriggers(FlatBufferBuilder builder, VectorOffset triggersOffset) { builder.AddOffset(9, triggersOffset.Value, 0); }
   public static VectorOffset CreateTriggersVector(FlatBufferBuilder builder, Vantor.OfferTriggerBuffer[] data) { builder.StartVector(1, data.Length, 1); for (int i = data.Length - 1; i >= 0; i--) builder.AddSbyte((sbyte)data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateTriggersVectorBlock(FlatBufferBuilder builder, Vantor.OfferTriggerBuffer[] data) { builder.StartVector(1, data.Length, 1); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateTriggersVectorBlock(FlatBufferBuilder builder, ArraySegment<Vantor.OfferTriggerBuffer> data) { builder.StartVector(1, data.Count, 1); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateTriggersVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Vantor.OfferTriggerBuffer>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartTriggersVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(1, numElems, 1); }
   public static void AddConditionIds(FlatBufferBuilder builder, VectorOffset conditionIdsOffset) { builder.AddOffset(10, conditionIdsOffset.Value, 0); }
   public static VectorOffset CreateConditionIdsVector(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); for (int i = data.Length - 1; i >= 0; i--) builder.AddOffset(data[i].Value); return builder.EndVector(); }
-  public static VectorOffset CreateConditionIdsVectorBlock(FlatBufferBuilder builder, StringOffset[] data) { builder.StartVector(4, data.Length, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateConditionIdsVectorBlock(FlatBufferBuilder builder, ArraySegment<StringOffset> data) { builder.StartVector(4, data.Count, 4); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateConditionIdsVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<StringOffset>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartConditionIdsVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(4, numElems, 4); }
   public static void AddDisplays(FlatBufferBuilder builder, VectorOffset displaysOffset) { builder.AddOffset(11, displaysOffset.Value, 0); }
   public static VectorOffset CreateDisplaysVector(FlatBufferBuilder builder, Vantor.OfferDisplayBuffer[] data) { builder.StartVector(1, data.Length, 1); for (int i = data.Length - 1; i >= 0; i--) builder.AddSbyte((sbyte)data[i]); return builder.EndVector(); }
-  public static VectorOffset CreateDisplaysVectorBlock(FlatBufferBuilder builder, Vantor.OfferDisplayBuffer[] data) { builder.StartVector(1, data.Length, 1); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDisplaysVectorBlock(FlatBufferBuilder builder, ArraySegment<Vantor.OfferDisplayBuffer> data) { builder.StartVector(1, data.Count, 1); builder.Add(data); return builder.EndVector(); }
-  public static VectorOffset CreateDisplaysVectorBlock(FlatBufferBuilder builder, IntPtr dataPtr, int sizeInBytes) { builder.StartVector(1, sizeInBytes, 1); builder.Add<Vantor.OfferDisplayBuffer>(dataPtr, sizeInBytes); return builder.EndVector(); }
   public static void StartDisplaysVector(FlatBufferBuilder builder, int numElems) { builder.StartVector(1, numElems, 1); }
   public static void AddDuration(FlatBufferBuilder builder, long duration) { builder.AddLong(12, duration, 0); }
   public static void AddStartTime(FlatBufferBuilder builder, long startTime) { builder.AddLong(13, startTime, 0); }
