@@ -11,9 +11,9 @@ public sealed partial class PresentationManager
         List<OfflineAdInformation> offlineAdInfoList
     )
     {
-        if (HasPresentationType(PresentationType.WelcomeBack))
+        if (HasPresentationType(PresentationType.WelcomeBack) && !welcomeBack!.IsAnswered)
         {
-            welcomeBack!.AddAbsence(offlineCurrencyGains, offlineDuration, offlineAdInfoList);
+            welcomeBack.AddAbsence(offlineCurrencyGains, offlineDuration, offlineAdInfoList);
             return welcomeBack;
         }
 

@@ -42,11 +42,9 @@ public sealed class WelcomeBackPresentation : LivingPresentation
         offering = lifetime.Nested();
 
         var videos = services.videoAdsManager;
-        var (longest, factor) = isInEvent
-            ? (videos.eventMaxIdleTime, videos.eventOfflineAdMultiplier)
-            : (videos.mainMaxIdleTime, videos.mainOfflineAdMultiplier);
-        maxIdleTime = longest > 1 ? longest : DEFAULT_MAX_IDLE_TIME;
-        offlineAdMultiplierFactor = Math.Max(factor, DEFAULT_OFFLINE_AD_MULTIPLIER); // a video never does less than double
+        (maxIdleTime, offlineAdMultiplierFactor) = isInEvent
+            ? LimitBonus(videos.eventMaxIdleTime, videos.eventOfflineAdMultiplier)
+            : LimitBonus(videos.mainMaxIdleTime, videos.mainOfflineAdMultiplier);
     }
 
     /// <summary>The first dialog of a welcome has opened.</summary>
@@ -64,6 +62,13 @@ public sealed class WelcomeBackPresentation : LivingPresentation
     /// <summary>The video's service has reported a failure, so the dialog needn't wait any longer.</summary>
     public bool AdFailedToPlayFlag { get; private set; }
 
+    /// <summary>What holds for such settings. A video never does less than double.</summary>
+    public static (float MaxIdleTime, float Multiplier) LimitBonus(float maxIdleTime, float multiplier) =>
+        (maxIdleTime > 1 ? maxIdleTime : DEFAULT_MAX_IDLE_TIME, Math.Max(multiplier, DEFAULT_OFFLINE_AD_MULTIPLIER));
+
+    /// <summary>All that is left is to close.</summary>
+    public bool IsAnswered => hasCollected || afterWelcomeDialog == Finish;
+
     public void DisableAdFailedToPlayFlag() => AdFailedToPlayFlag = false;
 
     public bool IsWelcomeBackDialogActive() => welcomeBackDialog is { IsAlive: true };
@@ -72,14 +77,12 @@ public sealed class WelcomeBackPresentation : LivingPresentation
 
     public void AddAbsence(double currencyEarned, TimeSpan timeIdledFor, List<OfflineAdInformation> offlineAdInfoList)
     {
-        var schemes = this.offlineAdInfoList.Concat(
-            offlineAdInfoList.Where(scheme => scheme is { business: not null, count: > 0 })
-        );
+        var schemes = this.offlineAdInfoList.Concat(offlineAdInfoList.Where(scheme => scheme.count > 0));
         this.offlineAdInfoList =
         [
             .. schemes.GroupBy(scheme => scheme.business).Select(absences => absences.Aggregate(OfflineAdInformation.Add)),
         ];
-        UpdatePresentationValues(this.currencyEarned + currencyEarned, this.timeIdledFor + timeIdledFor);
+        UpdatePresentationValues(Amounts.Finite(this.currencyEarned + currencyEarned), this.timeIdledFor + timeIdledFor);
     }
 
     public void UpdatePresentationValues(double currencyEarned, TimeSpan timeIdledFor)

@@ -118,12 +118,9 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
     {
         var settings = replay.Server.Content.ReadSettings()["gameSettings"];
         var mode = replay.Game.Content.vantorContentData.isEvent ? "event" : "main";
-        var multiplier = (double?)settings?[$"{mode}OfflineAdMultiplier"] ?? 0;
-        var seconds = (double?)settings?[$"{mode}MaxIdleTime"] ?? 0;
-        return (
-            Math.Max(multiplier, WelcomeBackPresentation.DEFAULT_OFFLINE_AD_MULTIPLIER) - 1,
-            TimeSpan.FromSeconds(seconds > 1 ? seconds : WelcomeBackPresentation.DEFAULT_MAX_IDLE_TIME)
-        );
+        var (longest, multiplier) = (settings?[$"{mode}MaxIdleTime"], settings?[$"{mode}OfflineAdMultiplier"]);
+        var limits = WelcomeBackPresentation.LimitBonus((float?)longest ?? 0, (float?)multiplier ?? 0);
+        return (limits.Multiplier - 1, TimeSpan.FromSeconds(limits.MaxIdleTime));
     }
 
     /// <summary>How much more is uncollected then than there can be.</summary>

@@ -189,6 +189,9 @@ public static class WelcomeBackPlays
             player.SaveNow();
             Sleep(TimeSpan.FromMinutes(3));
             player.See("03m 01s");
+            player.Tap("collectButtonNoBonus");
+            Sleep(TimeSpan.FromMinutes(4)); // while the dialog closes
+            player.See("04m 01s");
         }
 
         void Sleep(TimeSpan time)
@@ -215,9 +218,7 @@ public static class WelcomeBackPlays
         AssertAbout(told, player.AmountOf(CurrencyIds.Cash) - cash, Income(player));
     }
 
-    [Play(
-        "An open welcome takes new figures, isn't doubled by another absence, and goes with a reset. Time of play is no time away"
-    )]
+    [Play("An open welcome takes new figures, and goes with a reset. Time of play is no time away")]
     public static void WelcomeBackStaysOpen(Player player)
     {
         player.Start(Saves.AfterTutorial);
