@@ -72,14 +72,14 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
         var gain = SchemeEarnings.FormatCashPayouts(GetGain(customers));
         var value = $"{(customers == 1 ? One : Many).FormatLocalized(customers, gain)}<br>{DescribePayback(customers)}";
         return customers == toBonus ? $"{value}<br>{DescribeBonus()}"
-            : GetPayback(toBonus) < GetPayback(customers) / 2
+            : GetPayback(customers) > 2 * Math.Max(GetPayback(toBonus), scheme.speed) // nothing pays before the next payout
                 ? $"{value}<br>{Better.FormatLocalized(toBonus)}<br>{DescribePayback(toBonus)}"
             : value;
     }
 
     /// <summary>Whether a click may buy so many at once: they cost next to nothing, or they soon pay off.</summary>
     public bool IsGood(int customers) =>
-        GetPrice(customers) <= Cash / 20 || GetPayback(customers) <= Math.Max(10 * Minute, scheme.speed); // nothing pays before the next payout
+        GetPrice(customers) <= Cash / 20 || GetPayback(customers) <= Math.Max(10 * Minute, scheme.speed);
 
     /// <summary>The small picture of what the next bonus pays, if it pays anything.</summary>
     /// <param name="cards">For any card: a face would be too small for the bar.</param>

@@ -116,7 +116,7 @@ public static class QuickClickPlays
         var scheme = StartWithDearCustomers(player);
         var customers = scheme.businessSavedData.progression;
         foreach (
-            var meanwhile in new Action[] { () => player.Tap("maxButton"), () => player.Wait(10), () => player.Tap("aboutCash") }
+            var meanwhile in new Action[] { () => player.Tap("maxButton"), () => player.Wait(15), () => player.Tap("aboutCash") }
         )
         {
             player.SetAmount(CurrencyIds.Cash, 1.5 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
@@ -126,7 +126,7 @@ public static class QuickClickPlays
             meanwhile();
             player.TapOver(ButtonOf(player, scheme));
             Assert.Equal(customers, scheme.businessSavedData.progression);
-            player.Wait(10); // until the question is gone
+            player.Wait(15); // until the question is gone
         }
     }
 
