@@ -121,11 +121,7 @@ public sealed class SchemeSidesView : LivingComponent, IView
         }
 
         if (isWide)
-        {
             Object.Get<Animator>()!.SetTrigger("Arrive");
-            Stage.Get<StrayClicks>().NoteMove(Object); // what comes back to the list is out of sight there
-        }
-
         onMoved?.Invoke();
     }
 }

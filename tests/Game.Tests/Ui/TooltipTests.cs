@@ -67,31 +67,6 @@ public sealed class TooltipTests : IDisposable
     }
 
     [Fact]
-    public void It_makes_way_for_a_mouse_that_comes_to_a_button_behind_it_and_whose_first_quick_click_pays_nothing()
-    {
-        var (paid, price) = (0, ui.AddButton("spends='true'", y: 250));
-        price.onClick += () => paid++;
-        price.Disable();
-        ui.Stage.Get<StrayClicks>();
-        ui.Tap(0, 400);
-        Add(0, 400, PositionAlignment.VERTICAL, out _); // it stands at 250
-        ui.Wait(0.4f);
-        ui.Move(0, 250);
-        ui.Wait(0.1f);
-        Assert.True(tooltips.isTooltipActive);
-
-        price.Enable();
-        ui.Wait(0.1f);
-        Assert.False(tooltips.isTooltipActive);
-        ui.Tap(0, 250);
-        Assert.Equal(0, paid);
-
-        ui.Wait(0.6f);
-        ui.Tap(0, 250);
-        Assert.Equal(1, paid);
-    }
-
-    [Fact]
     public void A_price_says_at_each_click_why_it_cant_be_paid_until_it_can()
     {
         var price = ui.AddButton("spends='true'", y: -500);
@@ -137,7 +112,7 @@ public sealed class TooltipTests : IDisposable
     [InlineData(0.5f, false)]
     public void A_tooltip_that_answers_a_row_of_clicks_stays_and_can_be_read(float pause, bool isEnabled)
     {
-        ui.Stage.Get<StrayClicks>();
+        ui.Stage.Get<QuickClicks>();
         var price = ui.AddButton("spends='true' paysEachClick='true'", y: 0);
         TestTooltip? tooltip = null;
         price.onClick += () => tooltip = Add(price.Object, PositionAlignment.ANY, out _);

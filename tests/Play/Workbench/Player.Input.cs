@@ -6,7 +6,7 @@ namespace Vantor.Play;
 // Pointer and keyboard. Everything goes through the engine's real input events and its hit test.
 public sealed partial class Player
 {
-    private (Vector2 Place, double Time) lastClick;
+    private double lastClick = double.NegativeInfinity;
 
     /// <summary>Hears what a click is about to hit. What it returns is called when the click is over.</summary>
     internal Func<SceneObject, Action?>? Tapping { get; set; }
@@ -17,7 +17,7 @@ public sealed partial class Player
     /// <param name="beside">An offset from the middle, in the object's own units.</param>
     public void Tap(string name, Vector2 beside = default) => TapCalmly(WaitUntilTappable(name, beside));
 
-    /// <summary>Clicks like a person who reads what there is to pay, and who then wants it.</summary>
+    /// <summary>Clicks like a person who wants what is there, and answers yes if a price asks.</summary>
     public void TapCalmly(SceneObject target) => TapCalmly(ScreenPoint(target));
 
     /// <summary>Clicks where the object is, at once, whatever covers it. For double clicks and for testing blockers.</summary>
@@ -102,7 +102,7 @@ public sealed partial class Player
         var target = input.Hit(point)?.Object;
         var afterwards = target is null ? null : Tapping?.Invoke(target);
         prices.BeginTap(target, point);
-        lastClick = (point, secondsShown);
+        lastClick = secondsShown;
         input.Press(point);
         Frame();
         Frame();
@@ -114,26 +114,14 @@ public sealed partial class Player
 
     private void TapCalmly(Vector2 point)
     {
-        ReadPrice(point);
+        if (Input.Hit(point)?.Object.GetAbove<TzoButton>() is { isPaidOnce: true })
+            Wait((float)(lastClick + 0.35 - secondsShown)); // a double click would pay only once
         TapPixel(point);
         if (!Sees("Click again to buy"))
             return;
 
-        Wait(2.1f);
+        Wait(0.7f);
         TapPixel(point);
-    }
-
-    /// <summary>A person who wants to pay for what has just come up, or to pay again, looks at the price first.</summary>
-    private void ReadPrice(Vector2 point)
-    {
-        const float SecondsToRead = 1.6f;
-        if (Input.Hit(point)?.Object.GetAbove<TzoButton>() is not { isPaidOnce: true })
-            return;
-
-        if (StrayClicks.IsSamePlace(point, lastClick.Place))
-            Wait((float)(lastClick.Time + SecondsToRead - secondsShown));
-        while (Stage.Get<StrayClicks>().IsSurprised)
-            Frame();
     }
 
     /// <returns>The pixel to click.</returns>

@@ -1,4 +1,3 @@
-using System.Collections;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -7,8 +6,6 @@ namespace Vantor;
 /// <summary>What a scheme needs before it can be bought: its own card, and the card of the character who runs it.</summary>
 public sealed class SchemeRequirementsDialog : RequiredCardDialog
 {
-    private const float SecondsWithoutClick = 1;
-
     private static readonly LocalizableString OnlyCash = new("Scheme.onlyCash");
     private static readonly LocalizableString OnlyLevel = new("Scheme.onlyLevel");
     private static readonly LocalizableString PaidByGoal = new("Scheme.missingCard.goal");
@@ -30,9 +27,6 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
     private Label explanation = null!;
 
     private int requiredLevel;
-
-    /// <summary>Since the last upgrade that met the requirement.</summary>
-    private Lifetime? leaving;
 
     /// <summary>The player buys the scheme.</summary>
     public event Action? onSchemeActivate;
@@ -108,26 +102,14 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
         return true;
     }
 
-    /// <summary>When the card is good enough, the scheme is for sale in the alley. But the player may want more levels.</summary>
+    /// <summary>When the card is good enough, the scheme is for sale in the alley.</summary>
     protected override void HandleCardUpgraded(CardDetailsDialog cardDialog)
     {
-        leaving?.End();
-        leaving = lifetime.Nested();
-        if (NextStep is not Step.Upgrade && !card!.CanUpgrade())
-            leaving.Run(LeaveAfterClicks(cardDialog));
-    }
-
-    /// <summary>A player who upgrades on would click what lies beneath the windows.</summary>
-    private IEnumerator LeaveAfterClicks(CardDetailsDialog cardDialog)
-    {
-        do yield return StrayClicks.UntilClicksEnd(SecondsWithoutClick);
-        while (services.dialogManager.activeDialogCount > 2); // this one and the card's
-        if (!cardDialog.IsAlive)
-            yield break; // the player has closed it, and sees the scheme's price here
+        if (NextStep is Step.Upgrade)
+            return;
 
         cardDialog.HandleClosePress(playSound: false);
         Close();
-        Stage.Get<StrayClicks>().NoteChange();
     }
 
     /// <summary>Null if the season has no goal for this card, or if it is done.</summary>

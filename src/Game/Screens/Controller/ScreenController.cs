@@ -43,7 +43,7 @@ public sealed partial class ScreenController : Component, IGameScreens
     public void Init(ScreenServices services)
     {
         this.services = services;
-        Stage.Get<StrayClicks>(); // watches the clicks from now on
+        Stage.Get<QuickClicks>(); // watches the clicks from now on
     }
 
     public void SetUpdateCallback(Action forceUpdate) => forceUpdateCallback = forceUpdate;
@@ -117,8 +117,6 @@ public sealed partial class ScreenController : Component, IGameScreens
     private void SwitchTo(ScreenId screenId)
     {
         HideTooltips();
-        if (currentScreen is not ScreenId.Loading) // the player has waited for what follows the title
-            Stage.Get<StrayClicks>().NoteChange();
         foreach (var (id, screen) in screens)
         {
             if (id == screenId && screen.isHidden)

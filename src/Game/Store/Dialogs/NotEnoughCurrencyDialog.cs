@@ -52,7 +52,6 @@ public sealed class NotEnoughCurrencyDialog : GenericDialog
             services.viewDataManager.OfCurrency(payingCurrencyId),
             HandleBuyPress
         );
-        price.WaitForQuietHand(); // a player who upgrades one level after the other clicks in this place
         AddGap(data.bottomSpacerHeight);
         FinalizeSections();
     }

@@ -29,8 +29,8 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     /// <summary>Windows from this width / height on are shaped like a tablet.</summary>
     private const float TabletAspect = 0.7f;
 
-    /// <summary>A scene comes while the player is on the way to something else, and can't go back to its first line.</summary>
-    private const float SecondsToNotice = 1.5f;
+    /// <summary>A scene comes while the player clicks on something else, and can't go back to its first line.</summary>
+    private const float SecondsOfFirstLine = 3;
 
     private readonly Lifetime lifetime = new();
     private readonly LayerableComponentSet _layerables = new(nameof(VantorPlotpoint));
@@ -44,9 +44,8 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     [Authored]
     private TzoButton nextButton = null!;
 
-    /// <summary>Until then, the clicks of a hand that is busy in the alley skip nothing.</summary>
     [Authored]
-    private float secondsBeforeNextAppears = 1.5f;
+    private float secondsBeforeNextAppears = 1;
 
     /// <summary>From the window's lower edge to the next button, in world units.</summary>
     [Authored]
@@ -59,9 +58,6 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     private Sound? sound;
     private double frameTime;
     private bool backKeyReadsOn;
-
-    /// <summary>The player has clicked to see this picture, and may go on at once.</summary>
-    private bool isExpected;
 
     public event TrackwellDialogEventHandler? onTrackwellDialogEvent;
 
@@ -114,11 +110,6 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     /// <summary>An action of the picture keeps clicks from leading to the next one.</summary>
     public bool isBlocked =>
         CurrentFrame?.plotpointActions.Any(action => action is IVantorPlotpointAction { isBlocking: true }) is true;
-
-    /// <summary>Clicks don't lead to the next picture yet.</summary>
-    public bool holdsPage => advanceButton.Object.IsActiveSelf && !isBlocked && !CanReadOn;
-
-    private bool CanReadOn => isExpected || nextButton.Object.IsActiveSelf;
 
     public static bool IsTextContinuous(IPlotpointFrameData a, IPlotpointFrameData b) =>
         (a.speechBubbleData, b.speechBubbleData) is ({ active: true } first, { active: true } second)
@@ -173,10 +164,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
 
         if (NextLine is null) // a line has its own sound
             services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
-        if (!isFTUE && currFrameIndex == frameDatas.Length - 1)
-            Stage.Get<StrayClicks>().NoteLastLine();
         NextFrame();
-        isExpected = true;
     }
 
     public override void NextFrame()
@@ -201,11 +189,8 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     {
         StopNextButtonRoutine();
         nextButton.Object.IsActiveSelf = false;
-        var isFirstLine = index == 0 && !isFTUE && frameDatas[0] is { speechBubbleData.active: true };
         if (!editMode)
-            (nextButtonDelay = lifetime.Nested()).Run(OfferNextButton(isFirstLine));
-
-        isExpected = false;
+            (nextButtonDelay = lifetime.Nested()).Run(OfferNextButton(IsFirstLine(index)));
         base.SetFrame(index);
     }
 
@@ -286,12 +271,12 @@ public sealed class VantorPlotpoint : Plotpoint, IView
             ReadOn();
     }
 
-    /// <summary>A click that may be meant for something else only makes the bubble pop once more, so that it is noticed.</summary>
+    /// <summary>A click that comes too early for the first line only makes its bubble pop once more, so that it is noticed.</summary>
     private void ReadOn()
     {
-        if (CanReadOn)
+        if (!IsFirstLine(currFrameIndex) || nextButton.Object.IsActiveSelf)
             HandleAdvanceButtonPress();
-        else if (!isBlocked && speechBubble is VantorSpeechBubble { Object.IsActive: true })
+        else if (!isBlocked)
             speechBubble.Show();
     }
 
@@ -315,12 +300,11 @@ public sealed class VantorPlotpoint : Plotpoint, IView
         frameTime = Clock.UnscaledNow;
     }
 
-    /// <summary>A player who is still clicking hasn't seen the picture yet, or after some seconds wants to read on.</summary>
+    private bool IsFirstLine(int index) => !isFTUE && index == 0 && frameDatas[0] is { speechBubbleData.active: true };
+
     private IEnumerator OfferNextButton(bool isFirstLine)
     {
-        const float SecondsWithoutClick = 0.5f;
-        yield return new Seconds(secondsBeforeNextAppears - SecondsWithoutClick + (isFirstLine ? SecondsToNotice : 0));
-        yield return StrayClicks.UntilClicksEnd(SecondsWithoutClick, longest: 2);
+        yield return new Seconds(isFirstLine ? SecondsOfFirstLine : secondsBeforeNextAppears);
         yield return new Until(() => !isBlocked);
         nextButton.Object.IsActiveSelf = true;
     }

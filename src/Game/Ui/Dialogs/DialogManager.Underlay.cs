@@ -1,6 +1,3 @@
-using System.Collections;
-using Tessaro.Engine;
-
 namespace Vantor;
 
 /// <summary>The dark sheet behind the newest dialog that asks for one. A click on it is a click beside that dialog.</summary>
@@ -24,13 +21,6 @@ public sealed partial class DialogManager
     {
         if (!underlay.isHidden)
             underlay.Hide();
-    }
-
-    /// <summary>Takes no clicks before the player can have seen it, or one that was meant for the game would close it again.</summary>
-    private static IEnumerator OpenUntilSeen(IDialog dialog)
-    {
-        yield return dialog.TransitionIn();
-        yield return new Until(() => !Stage.Current.Get<StrayClicks>().IsSurprised);
     }
 
     private void HandleUnderlayPress()

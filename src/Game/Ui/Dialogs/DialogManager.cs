@@ -96,7 +96,6 @@ public sealed partial class DialogManager : IDialogManager
         {
             List(dialog, parameters.addToStack);
             open.Add((dialog, parameters.overrideLayer ?? dialogLayer));
-            Stage.Current.Get<StrayClicks>().NoteChange();
             onDialogAdded?.Invoke();
             Fill(dialog, onViewAdded);
             if (!viewManager.IsManaging(dialog) || IsClosing(dialog))
@@ -105,7 +104,7 @@ public sealed partial class DialogManager : IDialogManager
             if (parameters.showUnderlay)
                 GiveUnderlayTo(dialog);
             layerManager.Add(dialog.layerables, parameters.overrideLayer ?? dialogLayer);
-            RunTransition(dialog, OpenUntilSeen(dialog), parameters.blockInputDuringTransition, onTransitionInComplete);
+            RunTransition(dialog, dialog.TransitionIn(), parameters.blockInputDuringTransition, onTransitionInComplete);
         });
 
     public void Remove(IDialog dialog, DialogRemoveParameters parameters, Action? onViewManagerRemove)

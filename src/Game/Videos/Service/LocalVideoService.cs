@@ -81,7 +81,6 @@ public sealed class LocalVideoService : IVideoAdService
             commercial.PlaySoundtrack();
         commercial.onClose += wasWatched =>
         {
-            stage.Get<StrayClicks>().TakeOver(cover);
             cover.Post(cover.Dispose);
             if (IsSoundOn())
                 stage.Get<SoundPlayer>().PlayOneShot(commercial.closeSound);

@@ -167,29 +167,6 @@ public static class QuickClickPlays
         Assert.Equal(customers + 1, scheme.businessSavedData.progression);
     }
 
-    [Play("After the alley has scrolled by itself, a click on its way to another scheme buys nobody")]
-    public static void BuyAfterScroll(Player player)
-    {
-        player.Start(Saves.Rich);
-        player.SetAmount(CurrencyIds.Cash, 1e12);
-        var schemes = player.Season.businesses;
-        var scrolling = true;
-        player.Services.screenController.ScrollToScheme(
-            schemes[2].businessData.id,
-            switchToHomeScreen: true,
-            AutoScrollParameters.Locking(AutoScrollAlignment.TargetCentered),
-            () => scrolling = false
-        );
-        player.WaitUntil(() => !scrolling, "the scheme to arrive");
-        var customers = schemes.Sum(scheme => scheme.businessSavedData.progression);
-        player.Tap("buyProgressButton");
-        Assert.Equal(customers, schemes.Sum(scheme => scheme.businessSavedData.progression));
-
-        player.Wait(0.6f);
-        player.Tap("buyProgressButton");
-        Assert.NotEqual(customers, schemes.Sum(scheme => scheme.businessSavedData.progression));
-    }
-
     [Play(
         "A scheme that was opened in its dialog can be put on autopilot right afterwards, though both prices lie in the same place"
     )]
@@ -239,15 +216,13 @@ public static class QuickClickPlays
         for (var clicks = 0; clicks < 2; clicks++)
         {
             player.TapAt(place.X - 0.08f, place.Y);
-            player.Wait(0.3f);
+            player.Wait(0.2f);
         }
 
         Assert.Equal((BusinessStateType.AutoCollect, 1), (scheme.businessStateType, scheme.businessSavedData.progression));
     }
 
-    [Play(
-        "A player who upgrades level after level pays no eggs for what is missing then, though that price lies in the same place"
-    )]
+    [Play("A player who upgrades in a row pays no eggs for what is missing then, though that price lies in the same place")]
     public static void UpgradesUntilShort(Player player)
     {
         player.Start(Saves.Rich);
@@ -257,18 +232,16 @@ public static class QuickClickPlays
         player.Services.ShowCardDetails(card);
         player.Wait(1);
         var place = player.PlaceOf(player.Find("upgradeButton"));
-        player.TapAt(place.X, place.Y);
-        player.Wait(0.4f);
-        player.TapAt(place.X, place.Y);
-        player.Wait(0.4f);
+        for (var clicks = 0; clicks < 6; clicks++)
+        {
+            player.TapAt(place.X, place.Y);
+            player.Wait(0.2f);
+        }
+
         player.See<NotEnoughCurrencyDialog>();
-        player.TapAt(place.X, place.Y);
-        player.TapAt(place.X, place.Y);
-        player.Wait(0.8f);
-        player.TapAt(place.X, place.Y); // the price has only just come up
         Assert.Equal((level + 1, eggs), (card.currentLevel, player.AmountOf(CurrencyIds.Eggs)));
 
-        player.Wait(0.6f);
+        player.Wait(0.3f);
         player.TapAt(place.X, place.Y);
         Assert.True(player.AmountOf(CurrencyIds.Eggs) < eggs);
     }

@@ -269,50 +269,11 @@ public static class SchemeDialogPlays
         player.Wait(0.5f);
         var button = details.Object.GetBelow<UpgradePriceButton>().First().Object;
         player.TapOver(button);
-        player.Wait(3);
-        player.TapOver(button); // the player wants more levels
-        player.Wait(3);
-        player.SetAmount(card.upgradeableId, card.GetUpgradeRequirement(card.upgradeableId));
-        player.TapOver(button);
         player.SeeNo<CardDetailsDialog>();
         player.SeeNo<SchemeRequirementsDialog>();
-        Assert.Equal(level + 3, card.currentLevel);
+        Assert.Equal(level + 1, card.currentLevel);
         var place = player.Services.screenController.GetScheme(scheme.businessData.id).Object;
         Assert.True(place.ButtonNamed("button").Get<TzoButton>()!.isEnabled);
-
-        requirement.upgradeableCurrencyLevelOverride = card.currentLevel + 1;
-        player.SetAmount(card.upgradeableId, card.GetUpgradeRequirement(card.upgradeableId));
-        OpenRequirements(player, scheme);
-        player.Tap("upgradeButton");
-        player.Wait(0.6f);
-        player.Tap("upgradeButton");
-        player.Wait(1.2f);
-        player.Escape(); // the player closes the card, and finds the scheme's price
-        player.Wait(2);
-        player.See<SchemeRequirementsDialog>();
-    }
-
-    [Play("After a level that was paid with eggs, a scheme's requirements stay as long as after any other")]
-    public static void SchemeNeedsUpgradeForEggs(Player player)
-    {
-        player.Start(Saves.Season8);
-        var scheme = (VantorScheme)player.Season.businesses[^1];
-        var requirement = scheme.GetSchemeBuyRequirement()!;
-        var card = player.Card(requirement.upgradeableCurrencyId);
-        requirement.upgradeableCurrencyLevelOverride = card.currentLevel + 1;
-        player.SetAmount(card.upgradeableId, card.GetUpgradeRequirement(card.upgradeableId));
-        player.SetAmount(CurrencyIds.Eggs, 100_000);
-        OpenRequirements(player, scheme);
-        player.Tap("upgradeButton");
-        player.Wait(0.6f);
-        player.Tap("upgradeButton");
-        player.Wait(1.2f);
-        player.Tap("upgradeButton"); // the player wants more levels
-        player.Wait(2);
-        player.Tap("buyAllButton");
-        player.Wait(1.5f);
-        player.See<CardDetailsDialog>();
-        player.SeeNo<SchemeRequirementsDialog>();
     }
 
     [Play("Everything that helps a scheme is listed, apart from the perks of its own card")]

@@ -134,7 +134,7 @@ public static class SchemesBesideGamePlays
         Assert.Equal(customers + 1, scheme.businessSavedData.progression);
     }
 
-    [Play("The window is dragged wide and narrow again while the player buys: only a price that has just jumped isn't paid")]
+    [Play("The window is dragged wide and narrow again while the player buys, also from schemes that have just jumped")]
     public static void WindowDragged(Player player)
     {
         player.Start(Saves.AfterTutorial);
@@ -152,9 +152,6 @@ public static class SchemesBesideGamePlays
                 continue;
 
             player.Shot($"jump-at-{width}");
-            if (!wasWide)
-                Assert.Equal(0, Buy(player, third));
-            player.Wait(1.6f);
             if (!wasWide)
                 Assert.Equal(1, Buy(player, third));
         }

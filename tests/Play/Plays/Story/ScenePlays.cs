@@ -70,44 +70,6 @@ public static class ScenePlays
         player.WaitUntil(() => player.Scene()?.data.id == next.data.id, "the scene");
     }
 
-    [Play("A click or Escape on its way to something else skips no line that comes up by itself, at the start or after a dialog")]
-    public static void LinesUnderBusyHands(Player player)
-    {
-        player.Start(Saves.AfterTutorial);
-        var newCard = Rehearsals.Steps("<FtueNewCardPopupAction cardId='Currency321'/><FtueWaitForAllDialogsClosedAction/>");
-        player.Rehearse(
-            PlotpointSequenceFormat.FTUE,
-            player.Picture(),
-            player.Picture(newCard),
-            player.Picture(),
-            player.Picture(),
-            player.Picture()
-        );
-        var lesson = player.See<VantorPlotpoint>();
-        StayOnPicture(0);
-        player.TapAt(0.5f, 0.5f);
-        player.Tap("ContinueButton");
-        player.WaitUntil(() => lesson.currFrameIndex == 2, "line after the card's window");
-        StayOnPicture(2);
-
-        player.TapAt(0.5f, 0.5f);
-        player.TapAt(0.5f, 0.5f); // a quick reader needn't wait
-        Assert.Equal(4, lesson.currFrameIndex);
-
-        void StayOnPicture(int index)
-        {
-            for (var clicks = 0; clicks < 5; clicks++)
-            {
-                player.Wait(0.4f);
-                player.TapAt(0.5f, 0.5f);
-            }
-
-            player.Escape();
-            Assert.Equal(index, lesson.currFrameIndex);
-            player.Wait(1.1f);
-        }
-    }
-
     [Play("In edit mode a picture stays; a figure with an animation for the other side isn't mirrored")]
     public static void SceneEditing(Player player)
     {
@@ -246,29 +208,12 @@ public static class ScenePlays
             while (scene.currFrameIndex == 0)
             {
                 player.Wait(pause);
-                var leadsOn = player.CanTap("storyNext");
                 player.TapAt(0.5f, 0.5f);
-                Assert.Equal(leadsOn ? 1 : 0, scene.currFrameIndex);
             }
 
-            Assert.InRange(player.Stage.Clock.UnscaledNow - start, 2.9, 4.8);
+            Assert.InRange(player.Stage.Clock.UnscaledNow - start, 2.9, 3.1 + pause);
             player.TapAt(0.5f, 0.5f); // a quick reader needn't wait
             player.SeeNothingLeftOfTutorial();
-        }
-    }
-
-    [Play("One click too many for a scene opens nothing in the alley, where the next one counts again")]
-    public static void ClickAfterScene(Player player)
-    {
-        player.Start(Saves.Season3);
-        player.Rehearse(Cinema, player.Picture());
-        player.WaitUntil(() => player.CanTap("storyNext"), "the way on");
-        var tab = player.PlaceOf(player.Find("gangCardsButton"));
-        foreach (var (screen, pause) in new[] { (ScreenId.Scheme, 0.6f), (ScreenId.Scheme, 1), (ScreenId.GangCards, 1) })
-        {
-            player.TapAt(tab.X, tab.Y);
-            player.Wait(pause);
-            Assert.Equal((null, screen), (player.Scene(), player.Services.screenController.currentScreen));
         }
     }
 

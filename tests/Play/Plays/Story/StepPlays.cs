@@ -67,27 +67,6 @@ public static class StepPlays
         Assert.Equal(ScreenId.Scheme, player.Services.screenController.currentScreen);
     }
 
-    [Play("What a line speaks of stays lit until a click leads on, not only until the first one")]
-    public static void StepsBesideLine(Player player)
-    {
-        player.Start(Saves.AfterTutorial);
-        var steps = Rehearsals
-            .Steps("<FtueLayerAscensionButtonAction blockInputUntilNextTapOrUndoAction='false'/><FtueTapScreenAction/>")
-            .Replace("advancePlotpointOnComplete='true'", "blockPlotpointWhileRunning='false'");
-        player.Rehearse(PlotpointSequenceFormat.FTUE, player.Picture(steps), player.Picture());
-        player.Wait(0.5f);
-        var bar = player.Find("ascendButton").GetBelow<Graphic>().First();
-        var lit = bar.Layer;
-        player.TapAt(0.5f, 0.5f);
-        player.Wait(0.2f);
-        Assert.Equal(lit, bar.Layer);
-
-        player.Wait(2);
-        player.TapAt(0.5f, 0.5f);
-        player.Wait(0.2f);
-        Assert.NotEqual(lit, bar.Layer);
-    }
-
     [Play("A lesson lets go of a goal's tile that vanishes, as it does after the slot's last goal")]
     public static void StepsOnVanishingGoal(Player player)
     {

@@ -13,11 +13,8 @@ internal sealed class PriceCheck(Faults faults)
     /// <summary>In seconds. What opens so soon after a press is its answer, if only after a change of tabs.</summary>
     private const double LongestAnswer = 0.5;
 
-    /// <summary>In seconds. Until then the game itself keeps a stray click from costing anything.</summary>
-    private const double ShortestLook = 1;
-
-    /// <summary>The windows that opened by themselves, and when.</summary>
-    private readonly Dictionary<IDialog, double> unasked = [];
+    /// <summary>The windows that opened by themselves.</summary>
+    private readonly HashSet<IDialog> unasked = [];
 
     private HashSet<IDialog> known = [];
     private Lifetime game = new();
@@ -43,13 +40,9 @@ internal sealed class PriceCheck(Faults faults)
         if (running != services)
             Follow(running);
 
-        foreach (var (dialog, opened) in unasked.ToArray())
-        {
-            if (dialog is Component { IsAlive: false })
-                unasked.Remove(dialog);
-            else if (now - opened > ShortestLook)
-                CheckPlaces(dialog);
-        }
+        unasked.RemoveWhere(dialog => dialog is Component { IsAlive: false });
+        foreach (var dialog in unasked)
+            CheckPlaces(dialog);
     }
 
     /// <summary>What the click costs until <see cref="EndTap"/> is the price of this object.</summary>
@@ -75,8 +68,7 @@ internal sealed class PriceCheck(Faults faults)
         var dialogs = (DialogManager)running.dialogManager;
         game.Follow(dialogs, nameof(dialogs.onDialogAdded), NoteDialog);
         known = [.. OpenDialogs];
-        foreach (var dialog in known)
-            unasked[dialog] = now; // it belongs to the start
+        unasked.UnionWith(known); // they belong to the start
     }
 
     private void NoteChange(ICurrency currency, double change)
@@ -94,8 +86,7 @@ internal sealed class PriceCheck(Faults faults)
         var added = OpenDialogs.Except(known).ToArray();
         known = [.. OpenDialogs];
         if (isInFrame && !IsPressing(Stage.Current) && now - lastPress > LongestAnswer)
-            foreach (var dialog in added)
-                unasked[dialog] = now;
+            unasked.UnionWith(added);
     }
 
     private static bool IsPressing(Stage stage) => stage.Get<Input>() is { PointerCount: > 0 } or { PointerWentUp: true };

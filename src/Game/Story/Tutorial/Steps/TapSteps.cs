@@ -257,8 +257,7 @@ public sealed class FtueTapRevealedAreaAction : FtueTapScreenAction
 }
 
 /// <summary>
-/// Waits for a click anywhere. A press that is under way doesn't count, nor a click that comes too early to turn the page: what the
-/// line speaks of stays lit as long as the line.
+/// Waits for a click anywhere. A press that is under way doesn't count.
 /// </summary>
 [Authored]
 public class FtueTapScreenAction : FtueActionBase
@@ -270,9 +269,7 @@ public class FtueTapScreenAction : FtueActionBase
         while (input.PointerIsDown)
             yield return null;
         yield return new Until(() =>
-            input.PointerWentUp
-            && !plotpoint.holdsPage
-            && Counts(Stage.Current.Get<Screen>().Camera.ToWorld(input.PointerPosition))
+            input.PointerWentUp && Counts(Stage.Current.Get<Screen>().Camera.ToWorld(input.PointerPosition))
         );
     }
 

@@ -4,7 +4,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>A speech bubble with a text. Only the arrow that points at the target is shown.</summary>
-public sealed class GenericTooltip : PopupView, ITooltip
+public sealed class GenericTooltip : PopupView, ITooltip, IWheelHandler
 {
     /// <summary>A longer text wraps.</summary>
     private const float WidestText = 400;
@@ -53,6 +53,13 @@ public sealed class GenericTooltip : PopupView, ITooltip
     {
         if (text != label.Text)
             Show(text);
+    }
+
+    /// <summary>The list beneath scrolls, and takes the tooltip along.</summary>
+    public void OnWheel(PointerEvent pointer, Vector2 steps)
+    {
+        var beneath = Stage.Get<Input>().Hit(pointer.Position, below: Object.GetBelow<Sprite>().First());
+        beneath?.Object.GetAbove<IWheelHandler>()?.OnWheel(pointer, steps);
     }
 
     public override void HandleUnderlayPress() => throw new NotImplementedException("A tooltip has no underlay.");

@@ -64,9 +64,6 @@ public sealed class TooltipManager : ITooltipManager
     private SceneObject target = null!;
     private Vector2 targetPlace;
 
-    /// <summary>Where the mouse was when the newest tooltip came up.</summary>
-    private Vector2 firstPointerPlace;
-
     /// <summary>What the player has clicked to see the newest tooltip, if another click would only ask for it again.</summary>
     private IPressHandler? opener;
 
@@ -119,8 +116,7 @@ public sealed class TooltipManager : ITooltipManager
                 RemoveAllTooltips(warnOnRemoval: false);
             tooltips.Add(tooltip);
             FollowTaps();
-            firstPointerPlace = Input.PointerPosition;
-            opener = Input.PointerWentUp ? FindAsked(firstPointerPlace) : null;
+            opener = Input.PointerWentUp ? FindAsked(Input.PointerPosition) : null;
             target = parameters.target;
             var bounds = target.Transform.WorldBounds;
             targetPlace = bounds.Centre;
@@ -193,7 +189,6 @@ public sealed class TooltipManager : ITooltipManager
         {
             (shown = new Lifetime()).OnEachPress(HandleTap);
             shown.Run(GoWithTarget());
-            shown.Run(MakeWay());
         }
     }
 
@@ -207,21 +202,6 @@ public sealed class TooltipManager : ITooltipManager
     }
 
     /// <summary>
-    /// A mouse that moves to a button behind a tooltip has read enough. Whoever only wants to click the tooltip away mustn't pay.
-    /// </summary>
-    private IEnumerator MakeWay()
-    {
-        yield return new Until(() =>
-            Input.PointerPosition is var mouse
-            && !StrayClicks.IsSamePlace(mouse, firstPointerPlace)
-            && FindTooltip(mouse) is { } tooltip
-            && Input.Hit(mouse, below: tooltip)?.Object.GetAbove<TzoButton>() is { isEnabled: true }
-        );
-        RemoveAllTooltips(warnOnRemoval: false);
-        Stage.Current.Get<StrayClicks>().NoteChange();
-    }
-
-    /// <summary>
     /// A tooltip that is opening stays, because the player can't have read it yet, and so does that of a price which answers each click
     /// of a row. A click on the tooltip itself, or on what has opened it and would open it again, only closes it.
     /// </summary>
@@ -232,14 +212,10 @@ public sealed class TooltipManager : ITooltipManager
         if (transitions.Count > 0 || isAnsweredAnew)
             return true;
 
-        var isOnTooltip = FindTooltip(place) is not null;
+        var isOnTooltip = Input.Hit(place) is { } hit && tooltips.Exists(tooltip => hit.Object.IsBelow(tooltip.gameObject));
         RemoveAllTooltips(warnOnRemoval: false);
         return !isOnTooltip && (opener is null || FindAsked(place) != opener);
     }
-
-    /// <summary>The part of a tooltip that a click here would hit.</summary>
-    private Graphic? FindTooltip(Vector2 place) =>
-        Input.Hit(place) is { } hit && tooltips.Exists(tooltip => hit.Object.IsBelow(tooltip.gameObject)) ? hit : null;
 
     /// <summary>What a click here would ask to explain itself. A price answers each click.</summary>
     private static IPressHandler? FindAsked(Vector2 place) =>

@@ -86,7 +86,7 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler, IRestHandler
     [Authored]
     public bool spends { get; private set; }
 
-    /// <summary>Every click counts, however fast, and asks for nothing else: whatever comes up after it has come by itself.</summary>
+    /// <summary>Every click counts, however fast.</summary>
     [Authored]
     public bool paysEachClick { get; private set; }
 
@@ -119,11 +119,8 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler, IRestHandler
         }
     }
 
-    /// <summary>A click on it costs something now.</summary>
-    public bool isPrice => spends && _isEnabled;
-
     /// <summary>A click on it costs something, and the second half of a double click does nothing.</summary>
-    public bool isPaidOnce => isPrice && !paysEachClick;
+    public bool isPaidOnce => spends && _isEnabled && !paysEachClick;
 
     /// <summary>Whether a click on its middle would reach it now.</summary>
     public bool isInReach =>

@@ -23,8 +23,5 @@ public readonly record struct AutoScrollParameters(AutoScrollAlignment alignment
 /// <summary>A request to scroll to a target. It starts in the next frame, and a newer request replaces it.</summary>
 internal sealed record AutoScroll(float Way, AutoScrollParameters Parameters, bool IsSnap, Action? OnComplete)
 {
-    /// <summary>The player has just clicked for it, and follows what moves.</summary>
-    public bool IsAskedFor { get; init; }
-
     public SequenceHandle? Routine { get; set; }
 }

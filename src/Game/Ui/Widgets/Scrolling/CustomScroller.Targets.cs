@@ -36,10 +36,7 @@ public sealed partial class CustomScroller
             Lock();
         if (FindWay(contentChildTransform, parameters.alignment) is { } way)
         {
-            autoScroll = new AutoScroll(way, parameters, ignoreDuration, onComplete)
-            {
-                IsAskedFor = Stage.Get<Input>().PointerWentUp,
-            };
+            autoScroll = new AutoScroll(way, parameters, ignoreDuration, onComplete);
             return;
         }
 
@@ -179,8 +176,6 @@ public sealed partial class CustomScroller
             var share = autoScrollEasing.Evaluate(time / autoScrollDuration);
             Scroll(scroll.Way * (share - reached));
             reached = share;
-            if (!scroll.IsAskedFor)
-                Stage.Get<StrayClicks>().NoteMove(Object);
             yield return null;
         }
 

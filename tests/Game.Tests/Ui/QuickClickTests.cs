@@ -1,0 +1,54 @@
+namespace Vantor.Tests;
+
+public sealed class QuickClickTests : IDisposable
+{
+    private readonly TestUi ui = new();
+
+    public QuickClickTests() => ui.Stage.Get<QuickClicks>();
+
+    public void Dispose() => ui.Dispose();
+
+    [Theory]
+    [InlineData("spends='true'", 1)]
+    [InlineData("spends='true' paysEachClick='true'", 2)]
+    [InlineData("", 2)]
+    public void It_pays_once_unless_each_click_is_to_pay(string attributes, int counted)
+    {
+        var clicks = 0;
+        ui.AddButton(attributes, y: 0).onClick += () => clicks++;
+        ui.Tap(0, 0);
+        ui.Wait(0.1f);
+        ui.Tap(0, 0);
+        Assert.Equal(counted, clicks);
+
+        ui.Wait(0.3f);
+        ui.Tap(0, 0);
+        Assert.Equal(counted + 1, clicks);
+    }
+
+    [Theory]
+    [InlineData(0.1f, 0)]
+    [InlineData(0.3f, 1)]
+    public void It_does_nothing_to_what_its_first_half_has_uncovered(float pause, int counted)
+    {
+        var clicks = 0;
+        ui.AddButton("", y: 0).onClick += () => clicks++;
+        var window = ui.AddButton("", y: 0);
+        window.onClick += window.Object.Destroy;
+        ui.Tap(0, 0);
+        ui.Wait(pause);
+        ui.Tap(0, 0);
+        Assert.Equal(counted, clicks);
+    }
+
+    [Fact]
+    public void Two_clicks_in_two_places_both_count()
+    {
+        var clicks = 0;
+        foreach (var y in new[] { 0, 300 })
+            ui.AddButton("spends='true'", y).onClick += () => clicks++;
+        ui.Tap(0, 0);
+        ui.Tap(0, 300);
+        Assert.Equal(2, clicks);
+    }
+}
