@@ -32,7 +32,6 @@ public sealed partial class NotificationHubView : ViewTemplate
     {
         (this.content, this.services) = (content as VantorContent, services);
         notificationStackLeft = AddStack(leftNofiticationStackContainer);
-        notificationStackLeft.onMorePress += ShowAllOffers;
         notificationStackRight = AddStack(rightNotificationStackContainer);
         if (this.content is { vantorContentData.isEvent: true })
             notificationStackRight.Transform.SizeDelta -= new Vector2(0, RIGHT_STACK_HEIGHT_OFFSET);
@@ -49,14 +48,6 @@ public sealed partial class NotificationHubView : ViewTemplate
         stack.Init(services.viewManager);
         stack.onBubblesChanged += HandleBubblesChanged;
         return stack;
-    }
-
-    /// <summary>The store lists all of them. It begins with the first that has no bubble in sight.</summary>
-    private void ShowAllOffers()
-    {
-        services.audioController.PlaySFXSound(VantorAudioDataBase.CLICK_BOTTOMBAR);
-        var bubbles = notificationStackLeft.bubbles.Object.GetBelow<OfferNotificationView>(includeInactive: true);
-        services.screenController.GoToOffers(bubbles.FirstOrDefault(bubble => !bubble.Object.IsActiveSelf)?.offerId);
     }
 
     private void HandleBubblesChanged()

@@ -1,10 +1,8 @@
-using System.Numerics;
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>A row of bubbles. Any bubble made as its child joins it; those that don't fit wait for a place, and are counted in the last one.</summary>
+/// <summary>A row of bubbles. Any bubble made as its child joins it; those that don't fit wait for a place.</summary>
 public sealed class NotificationStackView : LivingComponent, IView
 {
     [Authored]
@@ -13,24 +11,11 @@ public sealed class NotificationStackView : LivingComponent, IView
     [Authored]
     private AdvancedLayoutGroup advancedLayoutGroup = null!;
 
-    /// <summary>Takes the last place when not all bubbles fit.</summary>
-    [Authored]
-    private TzoButton? moreButton;
-
-    [Authored]
-    private Label? moreCount;
-
-    [Authored]
-    private LocalizableString? moreLocId;
-
     private readonly List<Notification> allNotificationViews = [];
     private readonly List<Notification> eventNotificationViews = [];
     private IViewManager viewManager = null!;
 
     public event Action? onBubblesChanged;
-
-    /// <summary>The player asks for the bubbles that found no place.</summary>
-    public event Action? onMorePress;
 
     [Authored]
     public int maxNotificationsToShow { get; set; } = 6;
@@ -49,7 +34,6 @@ public sealed class NotificationStackView : LivingComponent, IView
     {
         this.viewManager = viewManager;
         lifetime.Follow(advancedLayoutGroup, nameof(advancedLayoutGroup.onChildrenChanged), CullNotificationViews);
-        moreButton?.onClick += () => onMorePress?.Invoke();
     }
 
     public void AddNotification(NotificationControllerBase notificationController, HomeNotificationViewBase view, int priority)
@@ -77,15 +61,9 @@ public sealed class NotificationStackView : LivingComponent, IView
 
     public void CullNotificationViews()
     {
-        var all = bubbles.Object.Children.ToArray();
-        var isFull = all.Length > maxNotificationsToShow;
-        var shown = isFull && moreButton is not null ? maxNotificationsToShow - 1 : maxNotificationsToShow;
-        foreach (var (place, bubble) in all.Index())
-            bubble.IsActiveSelf = place < shown;
+        foreach (var (place, bubble) in bubbles.Object.Children.ToArray().Index())
+            bubble.IsActiveSelf = place < maxNotificationsToShow;
 
-        moreButton?.Object.IsActiveSelf = isFull;
-        moreCount?.Text = moreLocId!.FormatLocalized(all.Length - shown);
-        moreButton?.Transform.Offset = new Vector2(all.Take(shown).Sum(bubble => bubble.Transform.Size.X), 0);
         advancedLayoutGroup.UpdateContents(); // some bubbles are visible only now, and have no place yet
         onBubblesChanged?.Invoke();
     }

@@ -55,14 +55,6 @@ public sealed class HighlightedOffersStoreCategoryView : StoreCategoryView
 
     public void ViewPreviousOffer() => Turn(-1);
 
-    /// <summary>Does nothing if the offer isn't there.</summary>
-    public void ViewOffer(string? offerId)
-    {
-        var index = Array.FindIndex([.. products], tile => tile.productData.id == offerId);
-        if (index >= 0)
-            ShowOffer(index);
-    }
-
     private void Turn(int step)
     {
         if (products.Count <= 1)

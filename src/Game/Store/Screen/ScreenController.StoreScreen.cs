@@ -15,14 +15,6 @@ public sealed partial class ScreenController
     /// <summary>Leads to the store, with the product's tile in the middle.</summary>
     public void GoToProduct(string productId) => ScrollToStoreItem(productId, switchToStoreScreen: true, ToProduct, null);
 
-    /// <param name="offerId">The one to begin with; null for the first.</param>
-    public void GoToOffers(string? offerId) =>
-        ScrollStore(switchToStoreScreen: true, null, store =>
-            store.AutoScrollToCategory(StoreCategoryData.OffersAssetName, ToCategory, () =>
-                store.categories.OfType<HighlightedOffersStoreCategoryView>().FirstOrDefault()?.ViewOffer(offerId)
-            )
-        );
-
     public void ScrollToStoreItem(
         string productId,
         bool switchToStoreScreen,

@@ -80,20 +80,17 @@ public static class OfferTimePlays
         Assert.Equal((true, false), (offer.requirementsMet, player.HasOffer(OfferTaps.Wrenches)));
     }
 
-    [Play("Where there are more offers than places, the last place tells how many. Each keeps its place over a restart")]
+    [Play("Where there are more offers than places, the first three have bubbles. Each keeps its place over a restart")]
     public static void ManyOffers(Player player)
     {
         player.Start(Saves.Season3, allowsCheats: true);
         var offers = player.Services.offerManager;
         foreach (var offer in offers.offers)
             offers.EnableOfferCheat(offer);
-        player.See($"+{offers.offers.Count - 2} offers");
-        player.Wait(0.5f);
-        player.Shot("more");
-        player.Tap("moreOffers");
         player.Wait(1);
-        Assert.Equal(offers.enabledOffers[2].offerData.id, player.See<HighlightedOfferProductView>().productData.id);
-        player.Shot("first-of-them");
+        player.Shot("bubbles");
+        var bubbles = player.See<NotificationHubView>().Object.GetBelow<OfferNotificationView>();
+        Assert.Equal(offers.enabledOffers.Take(3), bubbles.Select(bubble => bubble.baseOffer));
 
         string[] Order() => [.. player.Services.offerManager.enabledOffers.Select(offer => offer.offerData.id)];
         var order = Order();
