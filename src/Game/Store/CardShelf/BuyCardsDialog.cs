@@ -8,7 +8,6 @@ public sealed class BuyCardsDialog : ClosableDialog
 {
     private static readonly LocalizableString NextLevel = new("CardShelf.nextLevel");
     private static readonly LocalizableString Finished = new("CardShelf.finished");
-    private static readonly LocalizableString NextPrice = new("CardShelf.nextPrice");
 
     [Authored]
     private Transform cardContainer = null!;
@@ -25,9 +24,6 @@ public sealed class BuyCardsDialog : ClosableDialog
     /// <summary>Vesk says why the button is off, or what copies are good for.</summary>
     [Authored]
     private Label advice = null!;
-
-    [Authored]
-    private Label nextPrice = null!;
 
     private string cardId = "";
     private string inputCurrencyId = "";
@@ -64,7 +60,6 @@ public sealed class BuyCardsDialog : ClosableDialog
     {
         var currency = services.viewDataManager.OfCurrency(inputCurrencyId);
         priceTag.Show($"{Store.GetPrice(cardId)}", currency);
-        nextPrice.Text = CanBuy ? NextPrice.FormatLocalized(Store.GetPriceAfter(cardId, copies: 1)) : "";
         purchaseButton.SetEnabled(CanBuy);
         advice.Text = CanBuy ? PraiseNextLevel() : StoreFlows.TooLittle.FormatLocalized(currency.localizedName);
     }

@@ -105,11 +105,8 @@ public sealed class PurchaseCardsManager
         IsDrawnByCheat ? purchasableCardIds.Contains(cardId) : SavedOffer.GetPurchasableCardSavedData(cardId) is not null;
 
     /// <summary>The price of the next copy of a card on offer.</summary>
-    public int GetPrice(string cardId) => GetPriceAfter(cardId, copies: 0);
-
-    /// <summary>What a copy will cost once so many more have been bought.</summary>
-    public int GetPriceAfter(string cardId, int copies) =>
-        Content.GetCardPrice(cardId, (IsDrawnByCheat ? 0 : SavedOffer.GetCardPurchasedAmount(cardId)) + copies);
+    public int GetPrice(string cardId) =>
+        Content.GetCardPrice(cardId, IsDrawnByCheat ? 0 : SavedOffer.GetCardPurchasedAmount(cardId));
 
     /// <summary>Draws the next cards from the server's bag.</summary>
     public List<RewardResult> GetRewardResults()

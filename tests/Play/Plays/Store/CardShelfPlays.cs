@@ -16,13 +16,11 @@ public static class CardShelfPlays
         player.TapOver(shelf.purchasableCards[0].Object.GetBelow<CardShelfPriceView>().Single().Object);
         player.See<BuyCardsDialog>();
         player.CheckShapes<BuyCardsDialog>("glow");
-        var (button, nextPrice) = (player.Find("purchaseButton"), store.GetPriceAfter(card, copies: 1));
-        player.See($"After that, a copy costs {nextPrice}");
+        var button = player.Find("purchaseButton");
         player.Tap("purchaseButton");
         player.Wait(0.4f);
         player.Shot("flying");
         Assert.True(store.GetPrice(card) > price);
-        Assert.Equal(nextPrice, store.GetPrice(card));
         player.See($"{store.GetPrice(card)}");
         player.Wait(2);
         player.TapOver(button);
