@@ -9,28 +9,13 @@ namespace Vantor.Server;
 /// </summary>
 public sealed class GameServer
 {
-    /// <summary>A server that forgets its players when it ends.</summary>
-    /// <param name="contentFolder">holds the content files</param>
     /// <param name="random">rolls the crates</param>
-    public GameServer(string contentFolder, Random random)
-        : this(new ServerSettings { Content = contentFolder }, random) { }
-
-    /// <summary>A server that forgets its players when it ends, whatever file the settings name.</summary>
-    public GameServer(ServerSettings settings, Random random)
-        : this(settings, random, new Database(null)) { }
-
-    internal GameServer(ServerSettings settings, Random random, Database database) =>
-        Features = new FeatureRegistry(settings, random, database);
+    /// <param name="database">Without one, the server forgets its players when it ends, whatever file the settings name.</param>
+    internal GameServer(ServerSettings settings, Random random, Database? database = null) =>
+        Features = new FeatureRegistry(settings, random, database ?? new Database(null));
 
     /// <summary>Those of all calls that are answered with a reply.</summary>
     public IEnumerable<string> Paths => Features.Calls.Paths;
-
-    /// <inheritdoc cref="PlayerList.SteadyTime"/>
-    public Func<TimeSpan> SteadyTime
-    {
-        get => Features.Players.SteadyTime;
-        set => Features.Players.SteadyTime = value;
-    }
 
     internal FeatureRegistry Features { get; }
 

@@ -13,7 +13,7 @@ public sealed class AccountTests : IDisposable
 
     public AccountTests()
     {
-        server = new GameServer(content.Folder, new Random(1));
+        server = new GameServer(new ServerSettings { Content = content.Folder }, new Random(1));
         SignIn("old");
         server.WithPlayerOf("old", player =>
             (player.State["Currency2.amount"], player.State["VantorContent1.totalSeasonsCompleted"]) = ("70.5", "3")

@@ -16,10 +16,8 @@ internal sealed class ChangedGame : IDisposable
     public ChangedGame(bool isDebug = false, float secondsOfCycle = 2)
     {
         content = new TestContent(secondsOfCycle);
-        Server = new GameServer(new ServerSettings { Content = content.Folder, Debug = isDebug }, new Random(1))
-        {
-            SteadyTime = () => SteadyTime,
-        };
+        Server = new GameServer(new ServerSettings { Content = content.Folder, Debug = isDebug }, new Random(1));
+        Server.Features.Players.SteadyTime = () => SteadyTime;
         SignIn();
     }
 

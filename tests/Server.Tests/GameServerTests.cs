@@ -170,7 +170,7 @@ public sealed class GameServerTests : IDisposable
     [Fact]
     public void Settings_that_can_not_be_read_for_a_moment_keep_nobody_out_for_good()
     {
-        var server = new GameServer(game.ContentFolder, new Random(1));
+        var server = new GameServer(new ServerSettings { Content = game.ContentFolder }, new Random(1));
         var file = Path.Combine(game.ContentFolder, "settings.json");
         var settings = File.ReadAllText(file);
         File.WriteAllText(file, "{");

@@ -5,7 +5,7 @@ namespace Vantor.Server.Tests;
 /// <summary>The leaderboards with the game's real tiers.</summary>
 public sealed class LeaderboardTests
 {
-    private readonly GameServer server = new(Path.Combine(AppContext.BaseDirectory, "content"), new Random(1));
+    private readonly GameServer server = new(new ServerSettings(), new Random(1));
     private readonly EventRound round;
 
     public LeaderboardTests() => round = server.Features.Events.Schedule.RoundAt("VantorContent2", ChangedGame.Start);

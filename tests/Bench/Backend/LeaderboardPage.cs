@@ -20,7 +20,7 @@ public sealed class LeaderboardPage : IComparison
     private static Action MakeBoard(int players)
     {
         var now = new DateTime(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc);
-        var server = new GameServer(Path.Combine(AppContext.BaseDirectory, "content"), new Random(1));
+        var server = new GameServer(new ServerSettings(), new Random(1));
         var boards = server.Features.Leaderboards!;
         var round = server.Features.Events.Schedule.RoundAt("VantorContent2", now);
         var fields = new Dictionary<string, string>

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Tessaro.Engine;
 using Tessaro.Services.PlayerID;
+using Vantor.Play;
 using Vantor.Server;
 
 namespace Vantor.Bench;
@@ -15,7 +16,7 @@ internal sealed class LastSeason : IDisposable
 
     public LastSeason()
     {
-        var server = new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(1));
+        var server = new GameServer(new ServerSettings(), new Random(1));
         backend = InProcessTransport.Connect(stage, server);
         Play();
         var filled = Fill(Session.Services, Session.Logic.content!.vantorContentData);

@@ -99,7 +99,7 @@ public sealed class FloodTests : IAsyncLifetime
     public void New_players_wait_while_far_too_many_come_and_nobody_else_does()
     {
         var time = TimeSpan.FromHours(1);
-        services.Game.SteadyTime = () => time;
+        services.Game.Features.Players.SteadyTime = () => time;
         Assert.Null(SignIn("friend"));
         Parallel.For(0, 1000, invented => SignIn($"{invented}"));
         Assert.InRange((long)services.Database.Read(database => database.Find("SELECT count(*) FROM players"))!, 300, 600);

@@ -30,7 +30,7 @@ internal sealed class RoughGame : IDisposable
     {
         (this.stage, this.roughness, random) = (stage, roughness, new Random(seed));
         videoFan = new VideoFan(random);
-        server = new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(seed));
+        server = new GameServer(new ServerSettings(), new Random(seed));
         client = InProcessTransport.Connect(stage, server);
         var direct = new InProcessTransport(server, BackendSecrets.Read())
         {

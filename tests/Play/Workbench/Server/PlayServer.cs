@@ -34,7 +34,7 @@ public sealed partial class PlayServer : IDisposable
         this.clock = clock;
         check = new ReplyCheck(faults);
         services = OnlineServices.Start(new ServerSettings { Debug = allowsCheats }, clock, new Random(seed));
-        Game.SteadyTime = steadyTime;
+        Game.Features.Players.SteadyTime = steadyTime;
         calls = new GameCalls(Game, BackendSecrets.Read().DecipherAppSecret());
         if (playersFile is not null)
             CopyDatabase(playersFile, (memory, file) => file.BackupDatabase(memory));

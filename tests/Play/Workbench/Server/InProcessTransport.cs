@@ -2,8 +2,9 @@ using System.Threading;
 using System.Threading.Tasks;
 using Tessaro.Core;
 using Tessaro.Engine;
+using Vantor.Server;
 
-namespace Vantor.Server;
+namespace Vantor.Play;
 
 /// <summary>
 /// Carries a game's calls to a server in the same process, byte for byte as a network would. The reply is there at the
@@ -22,7 +23,7 @@ public sealed class InProcessTransport(GameServer server, BackendSecrets secrets
     /// <summary>Makes a game's client to this server, and this the way on which its stage reaches anything.</summary>
     public static BackendManager Connect(Stage stage, GameServer server)
     {
-        server.SteadyTime = () => stage.Clock.SteadyUtcNow - DateTime.UnixEpoch;
+        server.Features.Players.SteadyTime = () => stage.Clock.SteadyUtcNow - DateTime.UnixEpoch;
         var secrets = BackendSecrets.Read();
         stage.Set<HttpTransport>(new InProcessTransport(server, secrets));
         return new BackendConfiguration().Connect(new EnvironmentConfiguration(Address, secrets));
