@@ -25,7 +25,8 @@ internal sealed class CrateRow
     public CrateRow(FeatureRegistry server, Player player, VantorGachaRewardData crate)
     {
         (this.crate, notes) = (crate, player.Notes("crateRow"));
-        var facts = player.Notes("fact"); // they outlive a new start: else players could start anew until the first crate has what they want
+        // Facts outlive a reset. Otherwise a player could begin anew until the first crate holds a wanted card.
+        var facts = player.Notes("fact");
         seed = facts["crateSeed"] ??= notes["seed"]
             ?? server.Roll(random => random.NextInt64()).ToString(CultureInfo.InvariantCulture);
     }

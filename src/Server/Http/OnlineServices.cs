@@ -64,6 +64,8 @@ public sealed class OnlineServices : IAsyncDisposable
         builder.WebHost.ConfigureKestrel(server =>
         {
             server.Limits.MaxRequestBodySize = settings.LargestCall;
+
+            // By default, who reads no replies keeps the others at the same address waiting for minutes.
             server.Limits.MinResponseDataRate = new(bytesPerSecond: 64 << 10, gracePeriod: TimeSpan.FromSeconds(20));
         });
 
@@ -84,7 +86,10 @@ public sealed class OnlineServices : IAsyncDisposable
             application.MapGet("/probe/{number}", () => Results.NoContent());
             application.MapAssets(settings.Content);
             application.MapPages(settings.Content);
-            application.MapPost("/api/events/logBatchEvent", () => Results.Json(new { authentication = true, success = true })); // nobody reads them
+            application.MapPost(
+                "/api/events/logBatchEvent", // the game's reports, which nobody reads
+                () => Results.Json(new { authentication = true, success = true })
+            );
             var uploads = new Uploads(most: LargestCallsAtOnce * settings.LargestCall);
             var game = new GameServer(settings, dice ?? new Random(), database);
             game.Features.RaiseMappingRoutes(application);

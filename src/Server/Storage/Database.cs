@@ -62,13 +62,13 @@ internal sealed class Database : IDisposable
     {
         Execute("PRAGMA locking_mode = EXCLUSIVE"); // a second server on the same file would know nothing of this one's players
         Execute("PRAGMA journal_mode = WAL");
+        Execute("PRAGMA wal_autocheckpoint = 1"); // every save reaches the main file: a damaged or forgotten log goes unnoticed
         Execute("PRAGMA synchronous = FULL");
         Execute("PRAGMA temp_store = MEMORY");
         if (connection.Tables().Contains("events"))
             Execute("DROP TABLE events; VACUUM"); // reports of games, which older servers kept
 
         Execute("PRAGMA secure_delete = ON"); // what a player has deleted must not stay in the file's free space
-        Execute("PRAGMA wal_autocheckpoint = 1"); // each save reaches the main file: a damaged log goes unnoticed, and a copied file lacks it
         Execute("BEGIN");
         Execute(Tables);
         Checksums.Follow(connection);
@@ -78,10 +78,7 @@ internal sealed class Database : IDisposable
     /// <summary>Whether the server stands alone and keeps its players. Anybody may come to it.</summary>
     public bool IsShared => file is not null && !hasOnePlayer;
 
-    /// <summary>
-    /// Whether everybody who has saved a game would find room for the largest one even if eight more came. A server with one player
-    /// doesn't ask.
-    /// </summary>
+    /// <summary>Whether everybody who has saved a game would find room for the largest one even if eight more came.</summary>
     public bool HasRoomForNewPlayers =>
         !IsShared || FreeSpace() > LargestPlayer * (8 + Read(connection => (long)connection.Find(Player.CountGames)!));
 
