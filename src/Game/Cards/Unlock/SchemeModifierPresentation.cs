@@ -80,9 +80,6 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
 
     private bool EndAll(Vector2 place)
     {
-        if (((DialogManager)services.dialogManager).IsClosingAny)
-            return true;
-
         Screens.UnlockScrollerAfterScreenSwitch();
         foreach (var ended in services.presentationManager.RemovePresentationType(PresentationType.SchemeModifier))
             (ended as SchemeModifierPresentation)?.onPresentationCompleteExtern?.Invoke();

@@ -148,9 +148,6 @@ public sealed partial class DialogManager : IDialogManager
 
     public bool IsClosing(IDialog dialog) => closing.Contains(dialog);
 
-    /// <summary>A click now is still aimed at a dialog that is on its way out.</summary>
-    public bool IsClosingAny => closing.Count > 0;
-
     public int GetVisibleStackLimit() => MAX_VISIBLE_STACK;
 
     public DialogManagerInfo GetStateInfo() =>
