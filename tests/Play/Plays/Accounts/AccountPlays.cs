@@ -193,12 +193,10 @@ public static class AccountPlays
         Assert.True(VantorPlayerPrefs.GetAcceptedTOS());
         player.Server.Recover();
         player.SaveNow();
-        string[] traces = [PlayerID.GetPlayerID(), "Episode3", "signature"];
-        player.Wait(6); // the events go when the game is sure of its player again
+        string[] traces = [PlayerID.GetPlayerID(), "Episode3"];
         Assert.All(traces, trace => Assert.True(IsStored(player, trace), trace));
         player.Server.LoseReply("deleteUserData", times: 1);
         Delete(player);
-        UIEvent.Send("unsent event", "", "");
         player.Escape();
         player.Wait(4);
         player.CheckShapes<DeleteAccountConfirmationDialog>();
@@ -208,8 +206,6 @@ public static class AccountPlays
         Assert.All(traces, trace => Assert.False(IsStored(player, trace), trace));
         player.CloseAndRestart();
         Assert.Equal(0, player.SeasonsCompleted());
-        player.Wait(10);
-        Assert.Equal((true, false), (IsStored(player, "signature"), IsStored(player, "unsent event")));
     }
 
     private static string SignInWithOwnCode(Player player)

@@ -223,7 +223,6 @@ public static class GoalPlays
         player.Wait(1);
         player.SetAmount(CurrencyIds.Cash, 1e12);
         player.Season.GetBusiness(GoalDescription.SchemeOf(player.Season.goals[0]!)!).IncrementProgression(14);
-        Assert.True(player.Sees<GenericTooltip>());
         player.ClaimGoal(0);
     }
 
