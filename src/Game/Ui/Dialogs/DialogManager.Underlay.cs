@@ -1,12 +1,18 @@
+using Tessaro.Engine;
+
 namespace Vantor;
 
 /// <summary>The dark sheet behind the newest dialog that asks for one. A click on it is a click beside that dialog.</summary>
 public sealed partial class DialogManager
 {
+    /// <summary>In seconds. A click that comes sooner was aimed at the game, and the player would hardly see the dialog.</summary>
+    private const double SecondsToNotice = 0.5;
+
     /// <summary>The open dialogs that asked for the underlay, oldest first. The last one has it.</summary>
     private readonly List<IDialog> underlayHistory = [];
 
     private DialogUnderlayView underlay = null!;
+    private double lastOpening;
 
     public bool CurrentlyHasUnderlay(IDialog dialog) => underlayHistory.LastOrDefault() == dialog;
 
@@ -25,7 +31,8 @@ public sealed partial class DialogManager
 
     private void HandleUnderlayPress()
     {
-        if (underlayHistory.LastOrDefault() is { isTransitioning: false } owner)
+        var isNoticed = Stage.Current.Clock.UnscaledNow - lastOpening >= SecondsToNotice;
+        if (isNoticed && underlayHistory.LastOrDefault() is { isTransitioning: false } owner)
             owner.HandleUnderlayPress();
     }
 
@@ -37,6 +44,7 @@ public sealed partial class DialogManager
         layerManager.Add(underlay.layerableElements, dialogLayer);
         underlay.Show(); // even if it is still fading out after the previous dialog
         underlayHistory.Add(dialog);
+        lastOpening = Stage.Current.Clock.UnscaledNow;
     }
 
     /// <summary>A dialog leaves the history as soon as it starts to close, so the underlay never goes back to it.</summary>
