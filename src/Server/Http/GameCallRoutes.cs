@@ -1,5 +1,4 @@
 using System.Net;
-using System.Threading;
 using System.Threading.Tasks;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
@@ -20,7 +19,6 @@ internal static class GameCallRoutes
     {
         var calls = new GameCalls(game, secret);
         var visitors = new Visitors();
-        var deletions = new SemaphoreSlim(1); // each takes long, since it has to search all copies
         server.MapPost("/{group}/{name}", (HttpContext call, string group, string name) => Answer(call, $"{group}/{name}"));
         server.MapPost("/{version}/{group}/{name}", (HttpContext call, string group, string name) =>
             Answer(call, $"{group}/{name}")
@@ -29,7 +27,7 @@ internal static class GameCallRoutes
         Task Answer(HttpContext call, string path)
         {
             var visitor = visitors[call.Connection.RemoteIpAddress ?? IPAddress.None];
-            var turns = path == DeleteAccountPendingDialog.DELETE_USER_SERVICE_CALL ? deletions : visitor.Turns;
+            var turns = path == DeleteAccountPendingDialog.DELETE_USER_SERVICE_CALL ? visitor.Deletions : visitor.Turns;
             return uploads.Answer(call, turns, body => calls.Answer(path, body, clock(), visitor));
         }
     }

@@ -17,6 +17,9 @@ internal sealed class Visitor
 
     public SemaphoreSlim Turns { get; } = new(MostAnsweredAtOnce);
 
+    /// <summary>One at a time: each takes long, since it has to search all copies.</summary>
+    public SemaphoreSlim Deletions { get; } = new(1);
+
     /// <summary>A place for a new player comes up every few seconds, and can be taken for an hour.</summary>
     /// <returns>Whether there is one now.</returns>
     public bool TakePlace(TimeSpan now)
