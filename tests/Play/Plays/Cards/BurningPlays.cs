@@ -84,7 +84,7 @@ public static class BurningPlays
     {
         player.Start(Saves.Season3);
 
-        // The salesman shall be the only one with copies to spare.
+        // The salesman shall be the only one with copies that no upgrade needs now.
         foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies().Where(card => card.isUnlocked))
             player.SetAmount(card.upgradeableId, Math.Min(card.Get(), card.CountNeededCopies()));
         GiftAction.Give(player.Server, player.Services.game, CardIds.Salesman, 30);
@@ -95,7 +95,7 @@ public static class BurningPlays
         Assert.False(HasMark(views[0]));
         Assert.All(views[1..], view => Assert.True(HasMark(view) && view.card.CountNeededCopies() == view.card.Get()));
 
-        player.See($"{views[0].card.Get() - views[0].card.CountNeededCopies()} to spare");
+        player.See($"{views[0].card.Get() - views[0].card.CountNeededCopies()} spare now");
         player.Shot("marks");
     }
 
