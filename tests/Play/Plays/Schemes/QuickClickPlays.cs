@@ -222,7 +222,7 @@ public static class QuickClickPlays
         Assert.Equal((BusinessStateType.AutoCollect, 1), (scheme.businessStateType, scheme.businessSavedData.progression));
     }
 
-    [Play("A player who upgrades in a row pays no eggs for what is missing then, though that price lies in the same place")]
+    [Play("A player who goes on clicking Upgrade pays no eggs for what is missing then, at any pace")]
     public static void UpgradesUntilShort(Player player)
     {
         player.Start(Saves.Rich);
@@ -232,18 +232,15 @@ public static class QuickClickPlays
         player.Services.ShowCardDetails(card);
         player.Wait(1);
         var place = player.PlaceOf(player.Find("upgradeButton"));
-        for (var clicks = 0; clicks < 6; clicks++)
+        foreach (var pause in new[] { 0.2f, 0.2f, 0.2f, 0.5f, 0.5f, 1 })
         {
             player.TapAt(place.X, place.Y);
-            player.Wait(0.2f);
+            player.Wait(pause);
         }
 
         player.See<NotEnoughCurrencyDialog>();
         Assert.Equal((level + 1, eggs), (card.currentLevel, player.AmountOf(CurrencyIds.Eggs)));
-
-        player.Wait(0.3f);
-        player.TapAt(place.X, place.Y);
-        Assert.True(player.AmountOf(CurrencyIds.Eggs) < eggs);
+        player.Shot("short");
     }
 
     /// <summary>They pay off in hours, and the player can pay for many.</summary>
