@@ -51,8 +51,6 @@ public sealed class Input
 
     public bool PointerWentUp { get; private set; }
 
-    public bool KeyWentDown => wentDown.Count > 0;
-
     /// <summary>How many fingers are down.</summary>
     public int PointerCount => presses.Count;
 
