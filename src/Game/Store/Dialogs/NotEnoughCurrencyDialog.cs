@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
@@ -54,6 +55,16 @@ public sealed class NotEnoughCurrencyDialog : GenericDialog
         );
         AddGap(data.bottomSpacerHeight);
         FinalizeSections();
+        MoveAwayFromHand(price.button.Transform.WorldBounds);
+    }
+
+    /// <summary>Who upgrades in a row clicks on in the same place, and mustn't pay there.</summary>
+    private void MoveAwayFromHand(Rect price)
+    {
+        const float Gap = 0.2f;
+        var hand = Stage.Get<Screen>().Camera.ToWorld(Stage.Get<Input>().PointerPosition);
+        if (price.Contains(hand))
+            Transform.Position += Vector3.UnitY * (hand.Y - price.Bottom + Gap);
     }
 
     private void HandleBuyPress()

@@ -243,6 +243,33 @@ public static class QuickClickPlays
         player.Shot("short");
     }
 
+    [Play("Nor does one who goes on clicking at a scheme's card, wherever in the list that is")]
+    public static void SchemeUpgradesUntilShort(Player player)
+    {
+        player.Start(Saves.Rich);
+        player.SetAmount(CurrencyIds.Beer, 0);
+        player.Resize(506, 900);
+        var eggs = player.AmountOf(CurrencyIds.Eggs);
+        player.Tap("schemeCardsButton");
+        for (var turns = 0; turns < 12; turns++)
+        {
+            player.Wait(1);
+            var buttons = player.Stage.Root.GetBelow<TzoButton>().Where(button => button.Object.Name == "upgradeButton");
+            var place = buttons
+                .Where(button => button.isInReach)
+                .Select(button => player.PlaceOf(button.Object))
+                .MinBy(at => at.Y);
+            player.TapAt(place.X, place.Y);
+            player.Wait(0.5f);
+            player.Shot("short");
+            player.TapAt(place.X, place.Y);
+            Assert.Equal(eggs, player.AmountOf(CurrencyIds.Eggs));
+            player.Escape();
+            player.SeeNo<NotEnoughCurrencyDialog>();
+            player.TurnWheel(-1);
+        }
+    }
+
     /// <summary>They pay off in hours, and the player can pay for many.</summary>
     private static IBusiness StartWithDearCustomers(Player player)
     {
