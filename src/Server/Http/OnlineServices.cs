@@ -61,13 +61,7 @@ public sealed class OnlineServices : IAsyncDisposable
         builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None); // a failed start is the caller's to report
         builder.Logging.AddFilter("Microsoft.AspNetCore.Server.Kestrel", LogLevel.Error); // it warns of each line that breaks off
         builder.WebHost.UseUrls(settings.Url);
-        builder.WebHost.ConfigureKestrel(server =>
-        {
-            server.Limits.MaxRequestBodySize = settings.LargestCall;
-
-            // By default, who reads no replies keeps the others at the same address waiting for minutes.
-            server.Limits.MinResponseDataRate = new(bytesPerSecond: 64 << 10, gracePeriod: TimeSpan.FromSeconds(20));
-        });
+        builder.WebHost.ConfigureKestrel(server => server.Limits.MaxRequestBodySize = settings.LargestCall);
 
         var secrets = BackendSecrets.Read(settings.Secrets);
         var isShared = settings.Owner is null;

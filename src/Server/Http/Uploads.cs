@@ -3,6 +3,8 @@ using System.Diagnostics;
 using System.Threading;
 using System.Threading.Tasks;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
+using Microsoft.AspNetCore.Server.Kestrel.Core.Features;
 using Tessaro.Engine;
 
 namespace Vantor.Server;
@@ -34,6 +36,12 @@ internal sealed class Uploads(long most)
             var reply = answer(bytes);
             bytes = [];
             await Release(upload);
+
+            // By default, who reads no replies keeps the others at the same address waiting for minutes. Downloads may take as long.
+            call.Features.GetRequiredFeature<IHttpMinResponseDataRateFeature>().MinDataRate = new(
+                bytesPerSecond: 64 << 10,
+                gracePeriod: TimeSpan.FromSeconds(20)
+            );
             call.Response.StatusCode = reply.Status;
             call.Response.ContentLength = reply.Body.Length;
             await call.Response.Body.WriteAsync(reply.Body, call.RequestAborted);
