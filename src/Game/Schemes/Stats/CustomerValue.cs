@@ -71,9 +71,12 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
 
         var gain = SchemeEarnings.FormatCashPayouts(GetGain(customers));
         var value = $"{(customers == 1 ? One : Many).FormatLocalized(customers, gain)}<br>{DescribePayback(customers)}";
-        return customers == toBonus ? $"{value}<br>{DescribeBonus()}"
-            : GetPayback(customers) > 2 * Math.Max(GetPayback(toBonus), scheme.speed) // nothing pays before the next payout
-                ? $"{value}<br>{Better.FormatLocalized(toBonus)}<br>{DescribePayback(toBonus)}"
+        if (customers == toBonus)
+            return $"{value}<br>{DescribeBonus()}";
+
+        var bonusPayback = Math.Max(GetPayback(toBonus), Math.Max(1, scheme.speed)); // nothing pays before the next payout
+        return GetPayback(customers) > 2 * bonusPayback
+            ? $"{value}<br>{Better.FormatLocalized(toBonus, TimeFormatter.InSentence(bonusPayback))}"
             : value;
     }
 

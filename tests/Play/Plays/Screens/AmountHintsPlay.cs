@@ -127,7 +127,7 @@ public static class AmountHintsPlay
         player.Wait(1);
         player.RestOn("buyProgressButton");
         player.See("One more customer brings");
-        player.See("With 2 you reach the bonus");
+        player.See("2 would reach the bonus");
         player.Wait(0.5f);
         player.Shot("better");
     }
