@@ -102,16 +102,6 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
         return true;
     }
 
-    /// <summary>When the card is good enough, the scheme is for sale in the alley.</summary>
-    protected override void HandleCardUpgraded(CardDetailsDialog cardDialog)
-    {
-        if (NextStep is Step.Upgrade)
-            return;
-
-        cardDialog.HandleClosePress(playSound: false);
-        Close();
-    }
-
     /// <summary>Null if the season has no goal for this card, or if it is done.</summary>
     private string? DescribeGoalThatPays(string cardId)
     {

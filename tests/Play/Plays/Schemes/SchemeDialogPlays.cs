@@ -250,9 +250,7 @@ public static class SchemeDialogPlays
         Assert.True(first.businessSavedData.isPurchased);
     }
 
-    [Play(
-        "A scheme's card is too low: the dialog leads to the card. After the last upgrade both close, and the scheme is for sale"
-    )]
+    [Play("A scheme's card is too low: the dialog leads to the card, stays beneath it, and then sells the scheme")]
     public static void SchemeNeedsUpgrade(Player player)
     {
         player.Start(Saves.Season8); // nothing earns yet, so no change of the cash wakes the scheme's button
@@ -268,12 +266,20 @@ public static class SchemeDialogPlays
         var details = player.See<CardDetailsDialog>();
         player.Wait(0.5f);
         var button = details.Object.GetBelow<UpgradePriceButton>().First().Object;
-        player.TapOver(button);
+        for (var clicks = 0; clicks < 3; clicks++)
+        {
+            player.TapOver(button);
+            player.Wait(0.6f);
+        }
+
+        player.Wait(2);
+        Assert.Equal(level + 3, card.currentLevel);
+        player.Escape();
         player.SeeNo<CardDetailsDialog>();
+        player.Shot("for-sale");
+        player.Tap("cashButton");
         player.SeeNo<SchemeRequirementsDialog>();
-        Assert.Equal(level + 1, card.currentLevel);
-        var place = player.Services.screenController.GetScheme(scheme.businessData.id).Object;
-        Assert.True(place.ButtonNamed("button").Get<TzoButton>()!.isEnabled);
+        Assert.True(scheme.businessSavedData.isPurchased);
     }
 
     [Play("Everything that helps a scheme is listed, apart from the perks of its own card")]
