@@ -49,11 +49,9 @@ public sealed class VantorEventMilestoneCompletePresentation(
 
         OnStart?.Invoke(this);
 
-        // The blocker is lifted too, so that the bar's buttons stay below it.
-        var blocker = lifetime.BlockInput(services, TopLayer);
-        blocker.ScrolledList = schemes;
-        HighlightRenderers([.. itemsToHighlight, blocker.Transform]);
         lifetime.Run(Play());
+        lifetime.BlockInput(services, TopLayer).ScrolledList = schemes; // above the shade, which would keep the wheel
+        HighlightRenderers([.. itemsToHighlight]);
         lifetime.Run(GiveWay());
     }
 

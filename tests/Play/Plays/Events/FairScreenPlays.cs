@@ -51,17 +51,20 @@ public static class FairScreenPlays
             SeePrize(player, next);
         }
 
-        // Escape asks whether to quit, also during a celebration.
-        var last = ReachPrizeAtBonus(player);
-        player.WaitUntil(() => IsCelebrating(player), "the celebration");
-        player.Wait(1);
-        player.Escape();
-        player.See<QuitDialog>();
-        player.Wait(0.5f);
-        player.Shot("quit");
-        SeeNoCelebration(player);
-        player.Escape();
-        SeePrize(player, last);
+        // Escape asks whether to quit, also during a celebration. And the bar, which stays light, answers clicks.
+        foreach (var open in new Action[] { player.Escape, () => player.Tap("leaderboardButton") })
+        {
+            var next = ReachPrizeAtBonus(player);
+            player.WaitUntil(() => IsCelebrating(player), "the celebration");
+            player.Wait(1);
+            open();
+            player.Wait(0.5f);
+            player.Shot("dialog");
+            Assert.Equal(1, player.Services.dialogManager.activeDialogCount);
+            SeeNoCelebration(player);
+            player.Escape();
+            SeePrize(player, next);
+        }
     }
 
     [Play("The yard of souvenirs stands above the schemes, and shows one for each card of the fair")]

@@ -64,7 +64,7 @@ internal static class FairTaps
 
     /// <summary>Waits until the celebrations are over and the bar shows this text.</summary>
     public static void WaitForBar(this Player player, string text) =>
-        player.WaitLongFor(() => player.Sees(text) && player.CanTap("eventRewardsButton"), text);
+        player.WaitLongFor(() => player.Sees(text) && player.CanTap("homeButton"), text);
 
     public static void OpenPrizes(this Player player)
     {
