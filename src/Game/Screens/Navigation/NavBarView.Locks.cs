@@ -6,16 +6,11 @@ namespace Vantor;
 /// <summary>Tells a player who clicks a closed part of the bar when it will open.</summary>
 public sealed partial class NavBarView
 {
-    /// <summary>Lies on the whole bar while nothing of it is open.</summary>
-    [Authored]
-    private CoverTapArea corralTapArea = null!;
-
     private void ConnectLocks()
     {
         foreach (var button in navButtons)
             button.onLockedPress += () => ExplainLock(button, button.Object);
         maxButton.onDisabledClick += () => ExplainLock(corrallableMaxButton, maxButton.Object);
-        corralTapArea.onClick += _ => ExplainLock(this, Object);
     }
 
     /// <summary>A bubble above the bar would cover the buttons of the lowest scheme.</summary>

@@ -81,7 +81,7 @@ public static class NavBarPlay
     public static void LockedTabs(Player player)
     {
         player.Start(Saves.New);
-        Ask("corralTapArea", "Opens after one more goal");
+        Ask("maxButton", "Opens after one more goal");
 
         player.Start(Saves.AfterTutorial);
         var screens = player.Services.screenController;
