@@ -165,8 +165,11 @@ public sealed class OnlineServicesTests : IAsyncLifetime
         Assert.Equal((HttpStatusCode.OK, 3), (head.StatusCode, head.Content.Headers.ContentLength));
         Assert.Equal("art", await line.GetStringAsync("AssetBundles/Android/1.2/Remote/global/art"));
 
-        using var outside = await line.GetAsync("AssetBundles/Android/1.0.0/..%2F..%2Fplayers.db");
-        Assert.Equal(HttpStatusCode.NotFound, outside.StatusCode);
+        foreach (var name in new[] { "..%2F..%2Fplayers.db", "Remote/global/art/" })
+        {
+            using var missing = await line.GetAsync($"AssetBundles/Android/1.0.0/{name}");
+            Assert.Equal(HttpStatusCode.NotFound, missing.StatusCode);
+        }
     }
 
     [Theory]

@@ -78,8 +78,7 @@ public sealed class OnlineServices : IAsyncDisposable
                     new() { ForwardedHeaders = ForwardedHeaders.XForwardedFor, KnownProxies = { IPAddress.Parse(proxy) } }
                 );
             application.MapGet("/probe/{number}", () => Results.NoContent());
-            application.MapAssets(settings.Content);
-            application.MapPages(settings.Content);
+            application.MapFiles(settings.Content);
             application.MapPost(
                 "/api/events/logBatchEvent", // the game's reports, which nobody reads
                 () => Results.Json(new { authentication = true, success = true })
