@@ -71,14 +71,15 @@ internal sealed class SaveCalls : IServerFeature
         return new()
         {
             ["actionData"] = answers,
-            ["isOutOfSync"] = replay.Sent is not null && IsOutOfSync(player, replay.Sent),
+            ["isOutOfSync"] = replay.Sent is not null && IsOutOfSync(replay, replay.Sent),
             ["overflow"] = corrections,
         };
     }
 
     /// <summary>A game that differs in more than amounts plays on, and gets the server's state at its next start.</summary>
-    private static bool IsOutOfSync(Player player, SentState sent)
+    private static bool IsOutOfSync(BatchReplay replay, SentState sent)
     {
+        var player = replay.Player;
         foreach (var (key, text) in sent.Values)
         {
             if (
@@ -89,7 +90,8 @@ internal sealed class SaveCalls : IServerFeature
             )
                 continue;
 
-            Log.Warning($"The game of player {player.Uid} differs from the server, which has {key} = {kept}.");
+            if (!replay.Server.Database.IsShared) // there, a visitor could fill the disk with it
+                Log.Warning($"The game of player {player.Uid} differs from the server, which has {key} = {kept}.");
             return true;
         }
 
