@@ -25,7 +25,7 @@ public sealed class DatabaseTests : IDisposable
     [InlineData("sqlite_sequence(name,seq)", "sqlite_sequence(name seq)")]
     [InlineData("deviceme", "devicewe")]
     [InlineData("key TEXT, value", "key TEXT, valve")]
-    [InlineData("format 3\0\x10\0\x02", "format 3\0\x10\0\x03")]
+    [InlineData("format 3\0\x10\0\x01", "format 3\0\x10\0\x03")]
     public void One_changed_byte_is_noticed_and_the_copy_takes_over(string sound, string damaged)
     {
         var bytes = System.Text.Encoding.Latin1;
@@ -39,16 +39,19 @@ public sealed class DatabaseTests : IDisposable
     }
 
     [Fact]
-    public void The_file_alone_holds_what_a_killed_server_has_kept()
+    public void The_file_alone_holds_what_a_killed_server_has_kept_and_can_take_the_place_of_another_killed_one()
     {
+        var (other, moved) = (Path.Combine(folder, "other.db"), Path.Combine(folder, "moved.db"));
         using (var database = new Database(Players))
+        using (new Database(other))
         {
             Keep(database, 1, "30");
-            File.Copy(Players, $"{Players}.moved");
+            File.Copy(Players, moved);
+            foreach (var left in Directory.GetFiles(folder, "other.db-*"))
+                File.Copy(left, left.Replace(other, moved, StringComparison.Ordinal));
         }
 
-        File.Move($"{Players}.moved", Players, overwrite: true);
-        Assert.Equal((SaveRecovery.None, "30"), Open());
+        Assert.Equal((SaveRecovery.None, "30"), Open(moved));
     }
 
     [Fact]
@@ -241,9 +244,9 @@ public sealed class DatabaseTests : IDisposable
             connection.Execute("INSERT OR REPLACE INTO records VALUES ($1, 'state', 'amount', $2)", uid, amount)
         );
 
-    private (SaveRecovery, string?) Open()
+    private (SaveRecovery, string?) Open(string? file = null)
     {
-        using var database = new Database(Players);
+        using var database = new Database(file ?? Players);
         var uid = new Accounts(database).FindOrAdd("me");
         var amount = database.Read(connection =>
             connection.Find("SELECT value FROM records WHERE uid = $1 AND key = 'amount'", uid)

@@ -61,15 +61,14 @@ internal sealed class Database : IDisposable
     private void Prepare()
     {
         Execute("PRAGMA locking_mode = EXCLUSIVE"); // a second server on the same file would know nothing of this one's players
-        Execute("PRAGMA journal_mode = WAL");
-        Execute("PRAGMA wal_autocheckpoint = 1"); // every save reaches the main file: a damaged or forgotten log goes unnoticed
+        Execute("PRAGMA journal_mode = TRUNCATE"); // leaves no log, which SQLite would add to any file in this one's place
         Execute("PRAGMA synchronous = FULL");
         Execute("PRAGMA temp_store = MEMORY");
         if (connection.Tables().Contains("events"))
             Execute("DROP TABLE events; VACUUM"); // reports of games, which older servers kept
 
         Execute("PRAGMA secure_delete = ON"); // what a player has deleted must not stay in the file's free space
-        Execute("BEGIN");
+        Execute("BEGIN EXCLUSIVE");
         Execute(Tables);
         Checksums.Follow(connection);
         Execute("COMMIT");
@@ -114,8 +113,8 @@ internal sealed class Database : IDisposable
     }
 
     /// <summary>
-    /// Removes a player's rows from every table that has a "uid", and what the copy and the log hold of them. The copy comes
-    /// first: while another program holds it, the player stays, and can be erased later.
+    /// Removes a player's rows from every table that has a "uid", and what the copy holds of them. The copy comes first: while
+    /// another program holds it, the player stays, and can be erased later.
     /// </summary>
     public void Erase(int uid)
     {
@@ -124,11 +123,7 @@ internal sealed class Database : IDisposable
             copy?.Erase(DeleteRows);
             if (hasOnePlayer)
                 copy?.DeleteRemains();
-            lock (connection) // only now, since everybody else waits for it
-            {
-                Write(DeleteRows);
-                Execute("PRAGMA wal_checkpoint(TRUNCATE)");
-            }
+            Write(DeleteRows);
         }
 
         void DeleteRows(SqliteConnection database)

@@ -178,7 +178,7 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
     /// <summary>Deletes the damaged files that were put aside.</summary>
     public void DeleteRemains()
     {
-        foreach (var remains in new[] { aside, $"{aside}-wal", $"{copy}.damaged", unfinished })
+        foreach (var remains in new[] { aside, $"{aside}-journal", $"{aside}-wal", $"{copy}.damaged", unfinished })
             SafeFile.Delete(remains);
     }
 
@@ -249,7 +249,7 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
 
     private static void PutAside(string path, string place)
     {
-        foreach (var part in new[] { "", "-wal" }.Where(part => File.Exists(path + part)))
+        foreach (var part in new[] { "", "-journal", "-wal" }.Where(part => File.Exists(path + part)))
             File.Move(path + part, place + part, overwrite: true);
         File.Delete($"{path}-shm");
     }
