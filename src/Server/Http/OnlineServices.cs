@@ -61,7 +61,13 @@ public sealed class OnlineServices : IAsyncDisposable
         builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None); // a failed start is the caller's to report
         builder.Logging.AddFilter("Microsoft.AspNetCore.Server.Kestrel", LogLevel.Error); // it warns of each line that breaks off
         builder.WebHost.UseUrls(settings.Url);
-        builder.WebHost.ConfigureKestrel(server => server.Limits.MaxRequestBodySize = settings.LargestCall);
+        builder.WebHost.ConfigureKestrel(server =>
+        {
+            server.Limits.MaxRequestBodySize = settings.LargestCall;
+            server.Limits.MaxConcurrentConnections = 4000; // each takes a file, a download two, and many systems allow 10,000
+            if (settings.Proxy is null) // else all come from there
+                server.ConfigureEndpointDefaults(endpoint => endpoint.Use(new Visitors().Serve));
+        });
 
         var secrets = BackendSecrets.Read(settings.Secrets);
         var isShared = settings.Owner is null;

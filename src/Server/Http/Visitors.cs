@@ -1,5 +1,7 @@
 using System.Net;
 using System.Threading;
+using System.Threading.Tasks;
+using Microsoft.AspNetCore.Connections;
 
 namespace Vantor.Server;
 
@@ -9,11 +11,14 @@ namespace Vantor.Server;
 /// </summary>
 internal sealed class Visitor
 {
+    private const int MostLines = 500;
     private const int MostAnsweredAtOnce = 4;
     private const int NewPlayersAnHour = 500;
     private static readonly TimeSpan Hour = TimeSpan.FromHours(1);
 
     private TimeSpan lastPlace = TimeSpan.MinValue;
+
+    public SemaphoreSlim Lines { get; } = new(MostLines);
 
     public SemaphoreSlim Turns { get; } = new(MostAnsweredAtOnce);
 
@@ -48,5 +53,12 @@ internal sealed class Visitors
             var hash = HashCode.Combine(network == 0 ? BitConverter.ToInt64(bytes, sizeof(long)) : network);
             return all[(uint)hash % all.Length];
         }
+    }
+
+    /// <summary>Hangs up on who has very many lines already: each takes one or two of the files that a process may open.</summary>
+    public Task Serve(ConnectionContext line, ConnectionDelegate serve)
+    {
+        var lines = this[(line.RemoteEndPoint as IPEndPoint)?.Address ?? IPAddress.None].Lines;
+        return lines.Wait(0) ? serve(line).ContinueWith(_ => lines.Release(), TaskScheduler.Default) : Task.CompletedTask;
     }
 }

@@ -63,6 +63,19 @@ public sealed class FloodTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task One_visitor_can_have_many_lines_but_not_all()
+    {
+        var address = new Uri(services.Address);
+        var lines = Enumerable.Range(0, 600).Select(_ => new TcpClient(address.Host, address.Port)).ToArray();
+        Assert.Equal(0, await lines[^1].GetStream().ReadAsync(new byte[1]).AsTask().WaitAsync(TimeSpan.FromSeconds(20)));
+
+        await lines[400].GetStream().WriteAsync(Encoding.ASCII.GetBytes("GET /probe/1 HTTP/1.1\r\nHost: x\r\n\r\n"));
+        Assert.Equal(1, await lines[400].GetStream().ReadAsync(new byte[1]));
+        foreach (var line in lines)
+            line.Dispose();
+    }
+
+    [Fact]
     public async Task Nobody_waits_for_who_does_not_read_the_replies()
     {
         const int Lines = 4; // their calls are as much as the server holds at once
