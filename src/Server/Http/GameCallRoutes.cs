@@ -27,7 +27,9 @@ internal static class GameCallRoutes
         Task Answer(HttpContext call, string path)
         {
             var visitor = visitors[call.Connection.RemoteIpAddress ?? IPAddress.None];
-            var turns = path == DeleteAccountPendingDialog.DELETE_USER_SERVICE_CALL ? visitor.Deletions : visitor.Turns;
+            var isLong =
+                path == DeleteAccountPendingDialog.DELETE_USER_SERVICE_CALL || call.Request.ContentLength is not < 1 << 20;
+            var turns = isLong ? visitor.LongTurns : visitor.Turns;
             return uploads.Answer(call, turns, body => calls.Answer(path, body, clock(), visitor));
         }
     }

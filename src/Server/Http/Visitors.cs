@@ -22,8 +22,8 @@ internal sealed class Visitor
 
     public SemaphoreSlim Turns { get; } = new(MostAnsweredAtOnce);
 
-    /// <summary>One at a time: each takes long, since it has to search all copies.</summary>
-    public SemaphoreSlim Deletions { get; } = new(1);
+    /// <summary>One at a time: a deletion searches all copies, and a long call takes ten times its length in memory.</summary>
+    public SemaphoreSlim LongTurns { get; } = new(1);
 
     /// <summary>A place for a new player comes up every few seconds, and can be taken for an hour.</summary>
     /// <returns>Whether there is one now.</returns>

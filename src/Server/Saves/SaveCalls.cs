@@ -12,6 +12,9 @@ internal sealed class SaveCalls : IServerFeature
 
     private const int LongestToken = 100;
 
+    /// <summary>More of a game's own don't fit into one call, and an hour of hasty clicks brings half of it.</summary>
+    private const int MostActions = 75_000;
+
     /// <summary>These decide what later actions pay, and no correction can move them.</summary>
     private static readonly string[] DecisiveEndings =
     [
@@ -36,8 +39,8 @@ internal sealed class SaveCalls : IServerFeature
             JsonElement.Parse(fields["actions"]).EnumerateArray().Select(entry => new SentAction(entry)).ToArray()
         );
         var beginnings = actions.Count(action => action.Name == nameof(VantorBeginContentAction));
-        if (beginnings > 1)
-            throw RefusedException.InvalidActions("A batch begins one content at most");
+        if (beginnings > 1 || actions.Length > MostActions)
+            throw RefusedException.InvalidActions("The batch is endless, or begins more than one content");
 
         // A game that begins a content has no state of it yet: it waits for the one in the answer.
         var sent =
