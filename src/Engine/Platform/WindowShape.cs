@@ -32,6 +32,7 @@ internal sealed unsafe class WindowShape
             SDL_MaximizeWindow(window);
         else if (place.Mode is WindowMode.FullScreen)
             SDL_SetWindowFullscreen(window, true);
+        SDL_SyncWindow(window);
     }
 
     public WindowPlace Place
