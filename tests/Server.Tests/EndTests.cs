@@ -28,9 +28,9 @@ public sealed class EndTests : IDisposable
         ];
         using var server = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
         await server.StandardOutput.ReadLineAsync();
-        Process.Start("kill", [$"-{signal}", $"{server.Id}"]).WaitForExit(); // ignored if whoever runs the tests ignores it
+        Process.Start("sh", ["-c", $"kill -{signal} {server.Id}"]).WaitForExit(); // ignored if whoever runs the tests ignores it
         while (!server.HasExited)
-            Process.Start("kill", ["-TERM", $"{server.Id}"]).WaitForExit();
+            Process.Start("sh", ["-c", $"kill -TERM {server.Id}"]).WaitForExit();
 
         await server.WaitForExitAsync();
         Assert.Equal(0, server.ExitCode);
