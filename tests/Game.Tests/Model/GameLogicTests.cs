@@ -148,9 +148,11 @@ public sealed class GameLogicTests : IDisposable
 
         Leave(seconds: 31);
         Leave(seconds: -20);
+        game.Timer.Tick(1); // the cycle begins anew
         Leave(seconds: 101);
 
-        Assert.Equal((31 + 101) / 2 * 4, screens.Gains);
+        Assert.Equal((15 + 50) * 4, screens.Gains);
+        Assert.Equal(screens.Gains, game.Currencies.GetCurrencyAmount(TestSeason.Cash));
     }
 
     private void Leave(int seconds)

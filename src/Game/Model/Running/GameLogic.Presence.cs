@@ -110,6 +110,7 @@ public sealed partial class GameLogic
         lastFrame = services.timerService.now;
         earnings.MeasureAbsence(VantorPlayerPrefs.ApplicationLastViewedTime(IsInEvent()));
         earnings.Compute(content!.currentSeason);
+        services.timerService.CatchUp(static listener => listener is ProductionState); // before an x2 that was counted ends
         StoreLastViewedTime();
         services.actionManager.onQueueSent -= NotePresence;
         services.actionManager.onQueueSent += NotePresence;

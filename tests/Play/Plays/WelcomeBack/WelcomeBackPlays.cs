@@ -144,12 +144,15 @@ public static class WelcomeBackPlays
         player.See("13h 00m");
     }
 
-    [Play("A window that was minimised before the night tells all of the absence, also if an offer has ended meanwhile")]
+    [Play("A window that was minimised before the night tells what came in, also if an offer or an x2 has ended meanwhile")]
     public static void WelcomeBackAfterMinimisedNight(Player player)
     {
         foreach (var (save, awake) in new[] { (Saves.Season3, 2), (Saves.Season3, 13), (Saves.InEvent, 2), (Saves.InEvent, 13) })
         {
             player.Start(save);
+            player.Tap("adButton/button");
+            player.WatchCommercial();
+            player.Escape();
             var money = player.Season.businesses[0].businessBalanceData.payoutCurrencyId;
             var cash = player.AmountOf(money);
             player.Stage.Get<AppState>().SetPaused(true);
@@ -158,7 +161,10 @@ public static class WelcomeBackPlays
             player.Wait(3);
             player.See($"{awake + 8:00}h 00m");
             var paid = player.AmountOf(money) - cash;
-            AssertAbout(paid, ReadAmount(player, "currencyEarnedAmountText"), paid / 100);
+            AssertAbout(paid, ReadAmount(player, "currencyEarnedAmountText"), income: 0);
+            player.WatchCommercial(button: "collectButtonMult");
+            AssertAbout(paid, Collect(player, () => player.Tap("collectButtonFinal"), money), income: 0);
+            player.SaveNow();
         }
     }
 
