@@ -9,7 +9,6 @@ namespace Vantor;
 public sealed class OfflineEarnings(GameServices services)
 {
     private readonly Dictionary<string, DateTime> startTimes = [];
-    private DateTime countedUntil;
 
     public TimeSpan duration { get; private set; }
 
@@ -34,7 +33,6 @@ public sealed class OfflineEarnings(GameServices services)
         var automated = season?.businesses.Where(scheme => scheme.businessSavedData.isAutomated) ?? [];
         schemes = [.. automated.Select(scheme => Describe(season!, scheme))];
         startTimes.Clear();
-        countedUntil = services.timerService.now;
         if (currencyGains > 0)
             Trackwell.Instance.SendEvent(new VantorCashInEvent(currencyGains, "WelcomeBack", "", "", "", 0));
     }
@@ -51,21 +49,15 @@ public sealed class OfflineEarnings(GameServices services)
     {
         var scheme = new OfflineAdInformation { business = business, speed = business.speed };
         var began = business.businessSavedData.startProducingTime;
-        var start = startTimes.GetValueOrDefault(business.businessData.id, began);
-        // The player may leave again before the scheme has collected what it earned the last time.
-        var count = CyclesUntil(services.timerService.now) - CyclesUntil(countedUntil);
-        if (began <= DateTime.UnixEpoch || count <= 0) // less than none after a clock was set back
+        var away = services.timerService.now - startTimes.GetValueOrDefault(business.businessData.id, began);
+        if (began <= DateTime.UnixEpoch || away.TotalSeconds <= scheme.speed)
             return scheme;
 
-        (scheme.count, scheme.payout) = (count, services.economy.GetPayout(business, true));
+        scheme.count = (int)Math.Min(Math.Floor((float)(away.TotalSeconds / scheme.speed)), int.MaxValue);
+        scheme.payout = services.economy.GetPayout(business, true);
         (scheme.seasonId, scheme.businessId) = (season.seasonData.id, business.businessData.id);
-        currencyGains = Amounts.Finite(currencyGains + scheme.payout * count);
+        currencyGains = Amounts.Finite(currencyGains + scheme.payout * scheme.count);
         return scheme;
-
-        int CyclesUntil(DateTime time) =>
-            (time - start).TotalSeconds is var seconds && seconds > scheme.speed
-                ? (int)Math.Min(Math.Floor((float)(seconds / scheme.speed)), int.MaxValue)
-                : 0;
     }
 }
 

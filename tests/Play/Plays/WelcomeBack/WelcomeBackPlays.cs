@@ -124,6 +124,8 @@ public static class WelcomeBackPlays
             player.Stage.Clock.MoveDeviceTime(TimeSpan.FromMinutes(-10));
             player.Wait(2);
             Assert.False(player.Sees<WelcomeBackDialog>());
+            Sleep(TimeSpan.FromHours(1));
+            AssertAbout(income * 3600, ReadAmount(player, "currencyEarnedAmountText"), income);
 
             void Sleep(TimeSpan time)
             {
