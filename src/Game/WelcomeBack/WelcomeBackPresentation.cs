@@ -209,6 +209,7 @@ public sealed class WelcomeBackPresentation : LivingPresentation
                     FireCollectMultiplierAction();
                     close();
                 };
+                lifetime.Follow(Stage.Current.Get<AppState>(), nameof(AppState.Quitting), dialog.HandleBackButtonPressed);
             },
             onGone: Finish
         );

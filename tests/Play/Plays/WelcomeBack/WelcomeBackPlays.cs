@@ -43,7 +43,7 @@ public static class WelcomeBackPlays
         }
     }
 
-    [Play("Declining pays no bonus; a video that doesn't come pays it once, also when Escape closes the dialog")]
+    [Play("Declining pays no bonus; a video that doesn't come pays it once, also when Escape or the game's end closes it")]
     public static void WelcomeBackWithoutVideo(Player player)
     {
         player.Start(Saves.AfterTutorial);
@@ -68,6 +68,13 @@ public static class WelcomeBackPlays
         player.CheckShapes<WelcomeBackCollectDialog>();
         AssertAbout(income * away.TotalSeconds, Collect(player, player.Escape), income);
         Assert.False(player.Services.presentationManager.HasPresentationType(PresentationType.WelcomeBack));
+
+        player.Stage.Get<LocalVideoService>().Delay = 0;
+        player.Minimise(away);
+        player.WatchCommercial(button: "collectButtonMult");
+        var cash = player.AmountOf(CurrencyIds.Cash);
+        player.CloseAndRestart();
+        AssertAbout(income * away.TotalSeconds, player.AmountOf(CurrencyIds.Cash) - cash, income);
     }
 
     [Play("At the fair the welcome tells and doubles the fair's takings, and back in the alley those of the alley")]
