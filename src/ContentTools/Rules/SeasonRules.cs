@@ -136,29 +136,32 @@ internal static class SeasonRules
         if (schemes.Length == 0)
             return [$"{target} is not played in {season.id}"];
 
+        var amount = goal.amount + goal.difficultyIncrement.DefaultIfEmpty().Max();
+        var customers = Array.ConvertAll(schemes, scheme => world.Breakpoints(scheme)[^1].progressAmount);
         return goal switch
         {
-            AutomateBusinessesGoalData => TooManySchemes(goal.amount),
-            GetCustomersForBusinessesGoalData many => TooManySchemes(many.businessAmount).Concat(TooManyCustomers()),
-            GetCustomersForSpecificBusinessGoalData or GetCustomersForAllBusinessesGoalData => TooManyCustomers(),
-            GetUpgradesForSpecificCurrencyGoalData upgrade
-                when upgrade.amount > world.Get<VantorCurrencyData>(upgrade.currencyId).upgradeLevelDatas.Length =>
+            AutomateBusinessesGoalData => TooMany("schemes", amount, schemes.Length),
+            GetCustomersForBusinessesGoalData many =>
             [
-                "asks for more upgrades than the card has",
+                .. TooMany("schemes", many.businessAmount, schemes.Length),
+                .. TooMany("customers", amount, customers.Min()),
             ],
-            _ => [],
+            GetCustomersForSpecificBusinessGoalData => TooMany("customers", amount, customers.Min()),
+            GetCustomersForAllBusinessesGoalData => TooMany("customers", amount, customers.Min()),
+            GetTotalCustomersGoalData => TooMany("customers", amount, customers.Sum()),
+            GetUpgradesForSpecificCurrencyGoalData card => TooMany("upgrades", goal.amount, LevelsOf(card.currencyId)),
+            _ when target is not null => [],
+            // There is always more of it, or the goal is done when none is left.
+            CollectCurrencyGoalData or DynamicCollectCurrencyGoalData or SpendCurrencyGoalData => [],
+            CollectCurrenciesOfRarityGoalData or VantorCollectCurrencyOfTypeGoalData => [],
+            HitBreakpointsGoalData or UpgradeAnyCurrencyGoalData or VantorUpgradeCurrencyOfTypeGoalData => [],
+            _ => [$"{nameof(SeasonRules)} doesn't say how much a {goal.GetType().Name} may ask for"],
         };
 
-        IEnumerable<string> TooManySchemes(double amount) =>
-            amount > schemes.Length ? ["asks for more schemes than the season has"] : [];
+        int LevelsOf(string card) => world.Get<VantorCurrencyData>(card).upgradeLevelDatas.Length;
 
-        IEnumerable<string> TooManyCustomers()
-        {
-            var most = schemes.Min(scheme => world.Breakpoints(scheme)[^1].progressAmount);
-            return goal.amount + goal.difficultyIncrement.DefaultIfEmpty().Max() > most
-                ? [$"asks for more than the {most} customers that a scheme can have"]
-                : [];
-        }
+        static string[] TooMany(string things, double asked, int possible) =>
+            asked > possible ? [$"asks for more than the {possible} {things} that there can be"] : [];
     }
 
     private static string? TargetOf(GoalData goal) =>
