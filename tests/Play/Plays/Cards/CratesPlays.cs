@@ -9,7 +9,7 @@ public static class CratesPlays
     [Play("A goal's crate is opened click by click, shows what it has paid, and the next goal follows")]
     public static void Crates(Player player)
     {
-        player.Start(Saves.Season3);
+        player.Start(Saves.Rich); // a new card would take longer
         var slot = player.AdvanceToCrate();
         var goal = player.Season.goals[slot];
         RewardResult[] paid = [];

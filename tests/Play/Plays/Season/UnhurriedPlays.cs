@@ -64,7 +64,7 @@ public static class UnhurriedPlays
         );
 
         // Luck with cards moves the fire by a minute or more. One season in fifty has a lull of more than a minute.
-        Assert.True(fire.TotalMinutes is > 20.5 and < 28.5, $"The fire can be lit after {Write(fire)}.");
+        Assert.True(fire.TotalMinutes is > 19.5 and < 27.5, $"The fire can be lit after {Write(fire)}.");
         Assert.True(crates is [{ TotalMinutes: < 10 }, _, ..], "The first crate comes late, or no other comes before the fire.");
         Assert.True(lull.Length.TotalSeconds < 90, $"Nothing is new for {Write(lull.Length)} after {Write(lull.Start)}.");
         Assert.True(first.LongestRoutine.Length.TotalMinutes < 3.5, "Only bonuses are new for too long.");

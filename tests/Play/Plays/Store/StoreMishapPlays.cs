@@ -52,6 +52,7 @@ public static class StoreMishapPlays
     public static void StoreAfterWrongClock(Player player)
     {
         player.Start(Saves.Season3);
+        player.SetAmount(CurrencyIds.Beer, 1000); // pays for any card
         new ModelHands(player.Game).BuyCash(Hour);
         player.Tap(Bubble);
         player.Tap("trashButton");
