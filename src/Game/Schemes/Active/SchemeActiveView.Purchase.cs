@@ -51,8 +51,7 @@ public sealed partial class SchemeActiveView
         if (!CanBuyCustomers)
             return;
 
-        var isLesson = !Stage.Get<Input>().PointerWentUp; // which clicks by itself
-        if (IsGood || isLesson || (IsAsking && isCalm))
+        if (IsGood || (IsAsking && isCalm))
             business.IncrementProgression(Offered, IncrementProgressionAnimated);
         else
             Ask();

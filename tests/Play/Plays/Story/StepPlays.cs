@@ -32,7 +32,7 @@ public static class StepPlays
         player.TapAt(0.5f, 0.5f);
         player.SeeNothingLeftOfTutorial();
 
-        player.SetAmount(CurrencyIds.Cash, 1e9);
+        player.SetAmount(CurrencyIds.Cash, 1e15);
         player.Teach(
             """
             <FtueSetMAXModeAction setToMAX="false"/>
