@@ -20,7 +20,9 @@ public sealed class BuildCommand(params IBuildStep[] steps) : ICommand
         foreach (var step in steps)
             step.Run(build);
 
-        Console.WriteLine(build.Report.Summary());
+        foreach (var line in build.Report.Summary().ToString().Split(Environment.NewLine))
+            if (!line.StartsWith("0 x ", StringComparison.Ordinal)) // a check that found nothing
+                Console.WriteLine(line);
         return build.Report.isSuccess ? CommandLine.Success : CommandLine.Failure;
     }
 
