@@ -41,7 +41,7 @@ public sealed partial class ScreenController
     public void HandleUpgradeDumpsterPowerPress(bool ignoreScrollDuration)
     {
         ShowScreenThen(ScreenId.GangCards, () =>
-            GetCardScreen(ScreenId.GangCards).AutoScrollToAHelmoCard(ToCard, ignoreScrollDuration)
+            GetCardScreen(ScreenId.GangCards).AutoScrollToAHelmoCard(ToCard, null, ignoreScrollDuration)
         );
         SetHudVisibility(true);
     }

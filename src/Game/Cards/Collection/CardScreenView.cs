@@ -126,14 +126,14 @@ public sealed class CardScreenView : LivingComponent, IScreenView
             onComplete?.Invoke();
     }
 
-    public void AutoScrollToAHelmoCard(AutoScrollParameters parameters, bool ignoreScrollDuration)
+    public void AutoScrollToAHelmoCard(AutoScrollParameters parameters, Action? onComplete, bool ignoreScrollDuration)
     {
         scroller.SetFlex(false);
         AutoScrollToCard(
             viewData.defaultDumpsterPowerCardId,
             parameters,
             CardsEpisodeDisplayMode.AllEpisodes,
-            onComplete: null,
+            onComplete,
             ignoreScrollDuration
         );
     }
