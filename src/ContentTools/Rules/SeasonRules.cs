@@ -135,6 +135,8 @@ internal static class SeasonRules
             schemes = Array.FindAll(schemes, scheme => scheme.businessId == target);
         if (schemes.Length == 0)
             return [$"{target} is not played in {season.id}"];
+        if (goal.amount + goal.difficultyIncrement.DefaultIfEmpty().Min() < 1)
+            return ["asks for nothing in a later round"];
 
         var amount = goal.amount + goal.difficultyIncrement.DefaultIfEmpty().Max();
         var customers = Array.ConvertAll(schemes, scheme => world.Breakpoints(scheme)[^1].progressAmount);

@@ -75,6 +75,7 @@ public sealed class RuleTests : IDisposable
     [InlineData("GetCustomersForSpecificBusinessGoal", "", "amount", "9000", "customers that there can be")]
     [InlineData("GetTotalCustomersGoal", "", "amount", "99999", "customers that there can be")]
     [InlineData("GetUpgradesForSpecificCurrencyGoal", "", "amount", "99", "upgrades that there can be")]
+    [InlineData("HitBreakpointsGoal", "", "difficultyIncrement/1", "-2", "asks for nothing in a later round")]
     [InlineData("DynamicCollectCurrencyGoal", "", "secondsUntilComplete", "0", "secondsUntilComplete: must be above 0")]
     [InlineData("VantorUpgradeCurrencyOfTypeGoal", "", "amount", "-1", "amount: must be above 0")]
     [InlineData("EpisodeData", "1", "goalDataSequences/0/goalIds/1", "1", "stands in no goal slot")]

@@ -43,7 +43,8 @@ public abstract class GoalData : IGoalData
     [field: CSVDataProviderProperty(overrideFieldName: "targetAmount"), FlatBufferProviderProperty]
     public double amount { get; }
 
-    [field: CSVDataProviderProperty(atLeast: 0), FlatBufferProviderProperty]
+    /// <summary>Below 0 where a later round asks for less, such as upgrades, which get dearer.</summary>
+    [field: CSVDataProviderProperty(atLeast: -10), FlatBufferProviderProperty]
     public float[] difficultyIncrement { get; } = [];
 
     public virtual IncrementMode incrementMode => IncrementMode.Additive;
