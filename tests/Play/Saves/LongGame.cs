@@ -49,10 +49,17 @@ internal sealed class LongGame : IDisposable
     public double Income => AutomatedIncome.PerSecond(Session.Episode!.businesses);
 
     /// <summary>Opens a save on the play's server.</summary>
-    public static LongGame Start(Player player, Save save, bool writesJournal = false)
+    /// <param name="hasOwnLuck">
+    /// Whether cards follow from <see cref="Player.ServerSeed"/>. Otherwise the recorded player's luck goes on, whatever the seed.
+    /// </param>
+    public static LongGame Start(Player player, Save save, bool writesJournal = false, bool hasOwnLuck = false)
     {
         player.Load(save);
         player.Connect();
+        if (hasOwnLuck)
+            player.Server.WithPlayer(one =>
+                (one.SeedToken, one.Notes("fact")["crateSeed"]) = (player.ServerSeed, $"{player.ServerSeed}")
+            );
         return new LongGame(player.Stage, player.Server.MakeClient(), writesJournal) { Server = player.Server };
     }
 

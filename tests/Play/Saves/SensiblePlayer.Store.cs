@@ -71,20 +71,28 @@ internal sealed partial class SensiblePlayer
 
     private string RewardOf(string productId) => ModelHands.MakeProduct(game, productId).productData.rewardId;
 
-    /// <summary>Only of a card that a scheme or a goal asks for.</summary>
+    /// <summary>
+    /// Only of a card that a scheme or a goal asks for, or for a goal to spend beer. An upgrade that a goal asks for and that lacks
+    /// nothing but beer comes first.
+    /// </summary>
     private void BuyMissingCopies()
     {
         var store = game.Resolve<PurchaseCardsManager>();
         store.RefreshPurchasableCards(game.Services.timerService.GetUnixTimeStampInMilliseconds(), forceRefresh: false);
         var needed = Schemes.SelectMany(MissingLevels).ToHashSet();
+        var savesForUpgrade = Currencies
+            .GetAllVantorCurrencies()
+            .Any(card => card.isUnlocked && !card.isMaxLevel && IsAskedFor(card) && !LacksCopies(card));
         foreach (var id in store.purchasableCardIds.ToArray())
         {
             var (card, price) = (Currencies.GetVantorCurrency(id), store.GetPrice(id));
-            var lacksCopies = !card.isMaxLevel && !card.Has(card.GetUpgradeRequirement(id));
-            if (lacksCopies && (needed.Contains(id) || IsAskedFor(card)) && Currencies.HasCurrencyAmount(Beer, price))
+            var isWanted = needed.Contains(id) || IsBeerToBeSpent || (IsAskedFor(card) && !savesForUpgrade);
+            if (isWanted && !card.isMaxLevel && LacksCopies(card) && Currencies.HasCurrencyAmount(Beer, price))
                 hands.BuyCopy(id);
         }
     }
+
+    private static bool LacksCopies(VantorCurrency card) => !card.Has(card.GetUpgradeRequirement(card.upgradeableId));
 
     private bool CanPay(string productId) => Currencies.HasCurrencyAmount(CurrencyIds.Eggs, PriceOf(productId));
 

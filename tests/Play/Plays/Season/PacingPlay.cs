@@ -6,18 +6,28 @@ public static class PacingPlay
 
     /// <summary>Luck moves a season by a day or more. The table of design.md is what <c>--times 60</c> prints.</summary>
     [Play("The first round of a player who buys crates and cards in the store: how long each season takes")]
-    public static void Pacing(Player player)
+    public static void Pacing(Player player) => MeasureSeasons(player, 2, 8, shortest: 0.5, mostPointless: 1);
+
+    [Play("The second and third round of such a player: no season takes a week, and hardly a goal means nothing")]
+    public static void LaterRounds(Player player) => MeasureSeasons(player, 9, 24, shortest: 0.1, mostPointless: 5);
+
+    /// <param name="player">Plays all seasons up to the last one.</param>
+    /// <param name="first">The first season that counts.</param>
+    /// <param name="last">The last season.</param>
+    /// <param name="shortest">In days.</param>
+    /// <param name="mostPointless">How many goals may mean nothing to one player, in the mean of all.</param>
+    private static void MeasureSeasons(Player player, int first, int last, double shortest, int mostPointless)
     {
         var pointless = new List<string>();
-        var seasons = PlayRounds(player, MeasureAndWatch, season => $"{season.End.TotalDays:0.0}")
+        var seasons = PlayRounds(player, MeasureAndWatch, season => $"{season.End.TotalDays:0.0}", first, last)
             .ToLookup(season => season.Number);
         foreach (var season in seasons)
             Console.WriteLine(SeasonPace.Summarise([.. season]));
 
-        Assert.All(seasons.SelectMany(season => season), season => Assert.InRange(season.End.TotalDays, 0.5, 6));
+        Assert.All(seasons.SelectMany(season => season), season => Assert.InRange(season.End.TotalDays, shortest, 6));
         foreach (var goal in pointless.CountBy(name => name))
             Console.WriteLine($"Pointless, {goal.Value} times in {seasons.First().Count()}: {goal.Key}");
-        Assert.InRange(pointless.Count / (double)seasons.First().Count(), 0, 1);
+        Assert.InRange(pointless.Count / (double)seasons.First().Count(), 0, mostPointless);
 
         SeasonPace MeasureAndWatch(LongGame game)
         {
@@ -32,17 +42,27 @@ public static class PacingPlay
     /// <summary>Plays the second to the eighth season, each time with other luck. <c>--seed</c> says where the luck starts.</summary>
     /// <param name="measure">Plays the running season to its end.</param>
     /// <param name="write">What the console shows of a season.</param>
-    internal static List<T> PlayRounds<T>(Player player, Func<LongGame, T> measure, Func<T, string> write)
+    /// <param name="first">The first season to measure.</param>
+    /// <param name="last">The last one, which may be of a later round.</param>
+    internal static List<T> PlayRounds<T>(
+        Player player,
+        Func<LongGame, T> measure,
+        Func<T, string> write,
+        int first = 2,
+        int last = 8
+    )
     {
         var all = new List<T>();
         foreach (var seed in Enumerable.Range(player.Seed + 1, Math.Max(1, player.Times / TimesForEachRound)))
         {
             player.ServerSeed = seed;
-            using var game = LongGame.Start(player, Saves.BeforeFire);
+            using var game = LongGame.Start(player, Saves.BeforeFire, hasOwnLuck: true);
             game.Shops = true;
             game.Burn();
+            while (game.SeasonNumber < first)
+                game.PlaySeason();
             var seasons = new List<T>();
-            while (game.SeasonNumber <= 8)
+            while (game.SeasonNumber <= last)
                 seasons.Add(measure(game));
 
             Console.WriteLine($"Seed {seed}: {string.Join(" ", seasons.Select(write))}");

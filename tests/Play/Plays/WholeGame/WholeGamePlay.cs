@@ -4,8 +4,8 @@ public static class WholeGamePlay
 {
     private const int SecondRound = 9;
 
-    /// <summary>Whether a fair ends within the first three seasons depends on the calendar.</summary>
-    private static readonly Deed[] LaterDeeds = [Deed.CollectedPrizes];
+    /// <summary>In the first three seasons the player may find enough copies. Whether a fair ends there depends on the calendar.</summary>
+    private static readonly Deed[] LaterDeeds = [Deed.BoughtCopy, Deed.CollectedPrizes];
 
     /// <summary><c>--times</c> is the season at whose start the play ends; 9 is the first of the second round.</summary>
     [Play("A new player, by clicks alone, from the terms through the tutorial and the seasons, with store, videos and fair")]
