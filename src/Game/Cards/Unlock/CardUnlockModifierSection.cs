@@ -35,9 +35,10 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
     private string NameOfPower =>
         modifier.modifierCategory switch
         {
-            VantorEconomy.CATEGORY_BEER_POWER => IsInUse ? Texts.localizedBeerBonus : Texts.localizedLaterBeerBonus,
+            var category when !IsInUse => Texts.GetPower(category).laterLocId!,
+            VantorEconomy.CATEGORY_BEER_POWER => Texts.localizedBeerBonus,
             Economy.CATEGORY_ASCENSION_POWER => Texts.localizedTrashBonus,
-            VantorEconomy.CATEGORY_CRYSTAL_POWER => IsInUse ? Texts.localizedCrystalBonus : Texts.localizedLaterCrystalBonus,
+            VantorEconomy.CATEGORY_CRYSTAL_POWER => Texts.localizedCrystalBonus,
             _ => Texts.localizedAllSchemes,
         };
 
@@ -145,14 +146,6 @@ public sealed class CardUnlockModifierSectionData : ViewDataTemplate
     [Authored("increasedLocId")]
     public LocalizableString localizedIncreased { get; private set; } = null!;
 
-    /// <summary>For players who don't know free crates yet.</summary>
-    [Authored("laterBeerBonusLocId")]
-    public LocalizableString localizedLaterBeerBonus { get; private set; } = null!;
-
-    /// <summary>For players who don't know the stove yet.</summary>
-    [Authored("laterCrystalBonusLocId")]
-    public LocalizableString localizedLaterCrystalBonus { get; private set; } = null!;
-
     /// <summary>{0} is the scheme that waits for the card, {1} the one whose sign the card wears.</summary>
     [Authored("opensSchemeLocId")]
     public LocalizableString localizedOpensScheme { get; private set; } = null!;
@@ -200,15 +193,20 @@ public sealed class PowerNews
     [Authored]
     public string category { get; private set; } = null!;
 
+    /// <summary>For players who don't know free crates or the stove yet.</summary>
+    [Authored]
+    public LocalizableString? laterLocId { get; private set; }
+
     public string Describe(PowerInfo power, double pointsBefore, ScreenServices services) =>
         power.HasRisenSince(pointsBefore)
             ? reachedLocId.FormatLocalized(GetGain(power.rewardIdsCurrent, power.bonus, services))
             : DescribeNext(power, services);
 
     public string DescribeNext(PowerInfo power, ScreenServices services) =>
-        power.power < power.nextLevelPowerTarget
+        !services.IsPowerInUse(category) ? laterLocId!
+        : power.power < power.nextLevelPowerTarget
             ? nextLocId.FormatLocalized(power.nextLevelPowerTarget, GetGain(power.rewardIdsNext, power.nextLevelBonus, services))
-            : topLocId;
+        : topLocId;
 
     private double GetGain(string[] rewardsOfFire, double bonus, ScreenServices services) =>
         category switch

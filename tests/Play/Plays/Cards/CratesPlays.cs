@@ -85,7 +85,7 @@ public static class CratesPlays
 
         player.See<CardScreenView>();
         player.See("An old family title");
-        player.See("more beer in free crates");
+        player.See("beer in free crates");
         player.Wait(0.8f);
         player.CheckShapes<CardUnlockDialog>(MayStickOut);
         player.Tap("continueButton");
