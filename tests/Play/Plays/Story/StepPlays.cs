@@ -242,7 +242,7 @@ public static class StepPlays
             (CardIds.Volunteer, "Helmo feeds", "Fire points"),
             (CardIds.Salesman, "One more for the gang", "Good for the whole gang"),
             (CardIds.DumpsterDiving, "A new scheme", "Tobrin, Builder"),
-            (support.upgradeableId, "in the drawer", "Payout x1."),
+            (support.upgradeableId, "works by itself", "Payout x1."),
             (CurrencyIds.Beer, "Beer makes", "the fire pay in beer"),
             (CurrencyIds.Eggs, "Eggs buy", "They are rare"),
         ];
