@@ -9,6 +9,7 @@ public sealed partial class GoalView
     private static readonly LocalizableString OpenIt = new("Goal.hint.open");
     private static readonly LocalizableString OpenItNow = new("Goal.hint.openNow");
     private static readonly LocalizableString FindItsCards = new("Goal.BuySpecificBusinessGoal.hint");
+    private static readonly LocalizableString OnlyAtFair = new("Goal.hint.fair");
 
     [Authored]
     private TzoButton hintButton = null!;
@@ -31,6 +32,8 @@ public sealed partial class GoalView
     private string HintText()
     {
         var hint = HintToOpen() ?? GoalDescription.Hint(goal, services.viewDataManager);
+        if (GoalDescription.SchemeOf(goal) is null && services.screenController.content.vantorContentData.isEvent)
+            hint += OnlyAtFair;
         return GoalReward.Describe(RewardData, services) is { } reward ? $"{hint}<br>{reward}" : hint;
     }
 
