@@ -6,6 +6,9 @@ namespace Vantor;
 /// <summary>The two steps that present a card: its dialog, and its effect on the schemes or in a popup.</summary>
 public abstract class CardUnlockPresentationBase(ScreenServices services, VantorCurrency card) : LivingPresentation(services)
 {
+    /// <summary>From which the card has risen. -1 for a new one.</summary>
+    private readonly int levelBefore = card.currentLevel - 1;
+
     /// <summary>Not raised if a popup follows.</summary>
     public event Action? onCardUnlockDialogClosed;
 
@@ -99,7 +102,7 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
 
     private SchemeModifierPresentation QueueModifierPresentationOnScheme(string schemeId)
     {
-        var effect = new SchemeModifierPresentation(services, schemeId, card, StaysInPlace || modifier.affectAll);
+        var effect = new SchemeModifierPresentation(services, schemeId, card, levelBefore, StaysInPlace || modifier.affectAll);
         services.presentationManager.QueuePresentation(effect);
         return effect;
     }

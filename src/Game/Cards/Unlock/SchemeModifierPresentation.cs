@@ -10,8 +10,13 @@ namespace Vantor;
 /// without the player having to wait: the next click ends that, and does what it was aimed at.
 /// </summary>
 /// <param name="staysInPlace">Whether a scheme that is closed or out of sight is left out. Otherwise the alley scrolls to it.</param>
-public sealed class SchemeModifierPresentation(ScreenServices services, string schemeId, VantorCurrency card, bool staysInPlace)
-    : LivingPresentation(services)
+public sealed class SchemeModifierPresentation(
+    ScreenServices services,
+    string schemeId,
+    VantorCurrency card,
+    int levelBefore,
+    bool staysInPlace
+) : LivingPresentation(services)
 {
     /// <summary>In seconds. It limits the wait, because a scroll that another one replaces never reports its end.</summary>
     private const float LongestScroll = 1.5f;
@@ -71,7 +76,7 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
         yield return new Until(() => !scheme.Object.GetBelow<SchemeModifierEffectView>().Any());
         var showing = scheme.lifetime.Nested();
         var effect = showing.AddView<SchemeModifierEffectView>(services, scheme.modifierEffectContainer);
-        effect.Init(card, card.MainModifier(), services.viewDataManager);
+        effect.Init(card, levelBefore, card.MainModifier(), services.viewDataManager);
         effect.onComplete += showing.End;
         showing.Layer(services.layerManager, effect.layerableElements, scheme.effectLayer);
         showing.Layer(services.layerManager, effect.layerableText, scheme.effectLayer);
@@ -100,12 +105,12 @@ public sealed class SchemeModifierEffectView : SchemeStickerView
     [Authored]
     private LocalizableString newSchemeLocId = null!;
 
-    public void Init(VantorCurrency card, ModifierData modifierData, ViewDataManager viewDataManager)
+    public void Init(VantorCurrency card, int levelBefore, ModifierData modifierData, ViewDataManager viewDataManager)
     {
         var (level, now) = (card.currentLevel, At(card.currentLevel));
         var text =
             modifierData.IsNeutralAt(level) ? newSchemeLocId
-            : level > 0 ? $"<size=65%>{At(level - 1)} →</size><br>{now}"
+            : levelBefore >= 0 ? $"<size=65%>{At(levelBefore)} →</size><br>{now}"
             : now;
         Show(modifierData, text, viewDataManager);
 

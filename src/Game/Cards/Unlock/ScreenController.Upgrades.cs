@@ -9,6 +9,9 @@ namespace Vantor;
 /// </summary>
 public sealed partial class ScreenController
 {
+    /// <summary>What waits to be shown of them shows their next upgrades, too.</summary>
+    private readonly HashSet<VantorCurrency> waitingCards = [];
+
     /// <param name="onLeave">Called if a lesson leads the player away, so the caller's dialog has to go.</param>
     public void PresentUpgrade(VantorCurrency card, ShowModifierPresentationHandler? onLeave)
     {
@@ -47,13 +50,14 @@ public sealed partial class ScreenController
 
     private void ShowOnSchemes(VantorCurrency card, CardUnlockPresentationBase effect)
     {
-        seasonLifetime.Run(WaitForSchemes(card.currentLevel));
+        if (waitingCards.Add(card))
+            seasonLifetime.Run(WaitForSchemes());
 
-        IEnumerator WaitForSchemes(int level)
+        IEnumerator WaitForSchemes()
         {
             yield return new Until(() => SeesSchemes(effect));
-            if (card.currentLevel == level) // otherwise a later upgrade shows more
-                services.presentationManager.QueuePresentation(effect);
+            waitingCards.Remove(card);
+            services.presentationManager.QueuePresentation(effect);
         }
     }
 }

@@ -16,7 +16,8 @@ public static class UpgradePlays
         player.Wait(1.5f); // until the list rests
         var place = top.Position;
         player.Tap("schemeCardsButton");
-        player.See<CardScreenView>();
+        var card = player.Card(player.See<CardScreenView>().Object.GetBelow<SchemeCardView>().First().cardId);
+        var bonus = card.MainModifier().GetAmount(card.currentLevel);
         player.Wait(1);
         for (var upgrade = 0; upgrade < 3; upgrade++)
         {
@@ -30,7 +31,7 @@ public static class UpgradePlays
         Assert.Equal(ScreenId.SchemeCards, screens.currentScreen);
 
         player.Tap("homeButton");
-        player.See<SchemeModifierEffectView>();
+        player.See($"x{bonus} →");
         player.Shot("effect");
         Assert.Equal(place, top.Position);
 
