@@ -75,10 +75,7 @@ public sealed partial class PresentationManager
     )
     {
         var card = (VantorCurrency)currencyConnector.Currency;
-        var presentation = new CardUnlockSkipDialogPresentation(Services, card, ShowModifierCallBack)
-        {
-            TotalBefore = card.GetTotals(Services.currencyManager).Before, // by its turn, the next upgrade may have followed
-        };
+        var presentation = new CardUnlockSkipDialogPresentation(Services, card, ShowModifierCallBack);
         if (!presentation.WillShowModifierPresentationPopup)
             ShowSchemeScreen(); // a popup is read where the player is
         QueuePresentation(presentation);

@@ -5,7 +5,7 @@ namespace Vantor;
 
 /// <summary>
 /// What an upgrade brings the schemes is shown when the player sees them: back in the alley, or at once where they stand beside the
-/// game. Anything else is told where the upgrade was made.
+/// game. Anything else is told where the upgrade was made, after the last one of a row.
 /// </summary>
 public sealed partial class ScreenController
 {
@@ -15,14 +15,18 @@ public sealed partial class ScreenController
     /// <param name="onLeave">Called if a lesson leads the player away, so the caller's dialog has to go.</param>
     public void PresentUpgrade(VantorCurrency card, ShowModifierPresentationHandler? onLeave)
     {
-        var effect = new CardUnlockSkipDialogPresentation(services, card, null) { StaysInPlace = true };
-        if (effect.WillShowModifierPresentationPopup || services.presentationManager.IsTutorialPlaying)
+        var effect = new CardUnlockSkipDialogPresentation(services, card, null)
+        {
+            StaysInPlace = true,
+            TotalBefore = card.GetTotals(services.currencyManager).Before,
+        };
+        if (services.presentationManager.IsTutorialPlaying)
             services.presentationManager.InitUpgradingCardUnlockPresentation(
                 services.currencyManager.GetCurrencyConnector(card.upgradeableId),
                 onLeave
             );
         else
-            ShowOnSchemes(card, effect);
+            ShowInTime(card, effect);
     }
 
     /// <summary>For a new card.</summary>
@@ -31,7 +35,7 @@ public sealed partial class ScreenController
     {
         var effect = new CardUnlockSkipDialogPresentation(services, card, null);
         effect.onPresentationFlowComplete += onShown;
-        ShowOnSchemes(card, effect);
+        ShowInTime(card, effect);
     }
 
     /// <summary>No window or scene covers them, nor will that of a new card in a moment.</summary>
@@ -48,14 +52,16 @@ public sealed partial class ScreenController
         && !services.presentationManager.HasPresentationType(PresentationType.CardUnlock)
         && !services.presentationManager.HasPresentationType(PresentationType.Plotpoint);
 
-    private void ShowOnSchemes(VantorCurrency card, CardUnlockPresentationBase effect)
+    private bool IsRowOver() => !services.viewManager.TryGetAll<IView, IViewData>().OfType<CardUpgradeEffectView>().Any();
+
+    private void ShowInTime(VantorCurrency card, CardUnlockPresentationBase effect)
     {
         if (waitingCards.Add(card))
-            seasonLifetime.Run(WaitForSchemes());
+            seasonLifetime.Run(Wait());
 
-        IEnumerator WaitForSchemes()
+        IEnumerator Wait()
         {
-            yield return new Until(() => SeesSchemes(effect));
+            yield return new Until(effect.WillShowModifierPresentationPopup ? IsRowOver : () => SeesSchemes(effect));
             waitingCards.Remove(card);
             services.presentationManager.QueuePresentation(effect);
         }

@@ -126,17 +126,22 @@ public static class UpgradePlays
         player.Shot("end");
     }
 
-    [Play("What a power has reached is told at once, over the card that was upgraded. Points alone bring no window")]
+    [Play("What a power has reached is told once after a row of upgrades, over the card. Points alone bring no window")]
     public static void PowerReached(Player player)
     {
         player.Start(Saves.Season3);
-        var card = BringToLevelOfPower(player);
+        var card = BringToLevelOfPower(player, upgrades: 2);
         player.Tap("gangCardsButton");
         player.Services.ShowCardDetails(card);
         player.Wait(1);
-        player.Tap("upgradeButton");
-        player.Wait(0.4f);
-        player.TapOver(player.Find("upgradeButton")); // the next one doesn't hide what the first has reached
+        var level = card.currentLevel;
+        for (var clicks = 0; clicks < 3; clicks++)
+        {
+            player.TapOver(player.Find("upgradeButton"));
+            player.Wait(0.4f);
+        }
+
+        Assert.Equal(level + 3, card.currentLevel); // no window has caught a click
         player.See($"{BeerPower(player).bonus} extra beer");
         player.Wait(1.3f);
         player.Shot("reached");
@@ -303,14 +308,14 @@ public static class UpgradePlays
         player.SeeNo<CardUnlockModifierPresentationPopup>();
     }
 
-    /// <summary>The next upgrade of the returned card brings the beer power to its next level.</summary>
-    internal static VantorCurrency BringToLevelOfPower(Player player)
+    /// <summary>So many upgrades of the returned card bring the beer power to its next level.</summary>
+    internal static VantorCurrency BringToLevelOfPower(Player player, int upgrades = 1)
     {
         const int PointsOfUpgrade = 5;
         player.SetAmount(CardIds.Treasurer, 500);
         player.SetAmount(CurrencyIds.Beer, 9000);
         var card = player.Card(CardIds.Treasurer);
-        while (BeerPower(player).power + PointsOfUpgrade < BeerPower(player).nextLevelPowerTarget)
+        while (BeerPower(player).power + upgrades * PointsOfUpgrade < BeerPower(player).nextLevelPowerTarget)
             Assert.True(card.TryUpgrade(player.Season));
         return card;
     }
