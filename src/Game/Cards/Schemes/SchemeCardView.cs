@@ -80,6 +80,9 @@ public sealed class SchemeCardView : HideableView, IPageable
     private CardView? cardView;
     private SchemeCardUpgradeDialog? upgradeDialog;
 
+    /// <summary>The effect of the last upgrade. The next one cuts it short.</summary>
+    private Lifetime? upgrading;
+
     public event ViewStatsButtonPressHandler? onViewStatsPress;
 
     public event Action<string>? onGotoStore;
@@ -216,14 +219,17 @@ public sealed class SchemeCardView : HideableView, IPageable
 
         upgradeDialog = null;
         services.dialogManager.Remove(dialog, DialogRemoveParameters.AtOnce, null);
+        if (upgrading is { HasEnded: false })
+            FinishUpgrade();
         if (!card.TryUpgrade(services.screenController.content.currentSeason))
             return;
 
         VantorPlayerPrefs.SetCardViewedState(card, CardViewedState.Viewed); // a player who upgrades a card knows it
         upgradeAnimationComplete = false;
+        upgrading = lifetime.Nested();
         var effect = services.viewDataManager.Get<SchemeCardUpgradeEffectViewData>();
         CardUpgradeEffectView.Show(
-            lifetime,
+            upgrading,
             services,
             effect,
             (cardContainer, isInFtue ? ftueLayer : effectLayer),
@@ -234,6 +240,7 @@ public sealed class SchemeCardView : HideableView, IPageable
 
     private void FinishUpgrade()
     {
+        upgrading!.End();
         upgradeAnimationComplete = true;
         services.screenController.PresentUpgrade(card, onLeave: null);
     }

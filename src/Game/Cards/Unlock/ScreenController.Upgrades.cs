@@ -4,8 +4,8 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// What an upgrade brings the schemes is shown when the player sees them: back in the alley, or at once where they stand beside the
-/// game. Anything else is told where the upgrade was made, after the last one of a row.
+/// What a row of upgrades brings the schemes is shown when the player sees them: back in the alley, or after the last upgrade where
+/// they stand beside the game. Anything else is told then, where the upgrades were made.
 /// </summary>
 public sealed partial class ScreenController
 {
@@ -52,7 +52,8 @@ public sealed partial class ScreenController
         && !services.presentationManager.HasPresentationType(PresentationType.CardUnlock)
         && !services.presentationManager.HasPresentationType(PresentationType.Plotpoint);
 
-    private bool IsRowOver() => !services.viewManager.TryGetAll<IView, IViewData>().OfType<CardUpgradeEffectView>().Any();
+    private bool IsRowOver() =>
+        !services.viewManager.TryGetAll<IView, IViewData>().Any(view => view is CardUpgradeEffectView or SchemeCardUpgradeDialog);
 
     private void ShowInTime(VantorCurrency card, CardUnlockPresentationBase effect)
     {
@@ -61,7 +62,7 @@ public sealed partial class ScreenController
 
         IEnumerator Wait()
         {
-            yield return new Until(effect.WillShowModifierPresentationPopup ? IsRowOver : () => SeesSchemes(effect));
+            yield return new Until(() => IsRowOver() && (effect.WillShowModifierPresentationPopup || SeesSchemes(effect)));
             waitingCards.Remove(card);
             services.presentationManager.QueuePresentation(effect);
         }

@@ -24,7 +24,7 @@ public static class UpgradePlays
             player.Tap("upgradeButton");
             player.See<SchemeCardUpgradeDialog>();
             player.Tap("upgradeButton");
-            player.Wait(1);
+            player.Wait(0.35f);
         }
 
         player.Wait(15);
@@ -290,11 +290,24 @@ public static class UpgradePlays
         player.Services.screenController.HandleUpgradeCardByType(CardIds.GutterSpa);
         player.Wait(1.5f);
         var tile = player.See<CardScreenView>().container.FindCard(CardIds.GutterSpa);
-        player.TapOver(tile.Object.ButtonNamed("upgradeButton"));
+        var place = player.PlaceOf(tile.Object.ButtonNamed("upgradeButton"));
+        player.TapAt(place.X, place.Y);
         player.See("It brings nothing in this season");
         player.Wait(0.5f);
         player.Shot("warning");
-        player.Escape();
+
+        var (level, bonus) = (card.currentLevel, card.MainModifier().GetAmount(card.currentLevel));
+        for (var clicks = 0; clicks < 3; clicks++)
+        {
+            player.TapAt(place.X, place.Y);
+            player.Wait(0.5f);
+        }
+
+        Assert.Equal(level + 2, card.currentLevel); // no popup has caught a click
+        player.See("All its bonuses together");
+        player.See($"x{bonus}");
+        player.Tap("continueButton");
+        player.SeeNo<CardUnlockModifierPresentationPopup>();
 
         card.MainModifier().amounts[card.currentLevel] = 12_345_678; // as after many upgrades
         player.Services.screenController.PresentUpgrade(card, onLeave: null);

@@ -90,20 +90,29 @@ public static class SchemesBesideGamePlays
         Assert.Equal(place.Y, player.PlaceOf(first).Y, 2); // it doesn't slide there
     }
 
-    [Play("What an upgrade brings a scheme beside the game is shown at once, while the player stays with the cards")]
-    public static void UpgradeBesideGame(Player player)
+    [Play(
+        "What quick upgrades bring a scheme beside the game is shown there after the last one, while the player stays with the cards"
+    )]
+    public static void UpgradesBesideGame(Player player)
     {
         StartWide(player, Saves.Rich);
         var scheme = player.Season.businesses.Last(scheme => scheme.businessSavedData.isPurchased);
         var card = player.Card(scheme.businessData.associatedUpgradeableCurrencyIds[0]);
-        foreach (var id in new[] { card.upgradeableId, CurrencyIds.Beer })
-            player.SetAmount(id, card.GetUpgradeRequirement(id));
+        string Bonus() => $"x{card.MainModifier().GetAmount(card.currentLevel)}";
         player.Tap("schemeCardsButton");
         var tiles = player.See<CardScreenView>().Object.GetBelow<SchemeCardView>(includeInactive: true);
         player.Wait(1);
-        player.ScrollAndTap(tiles.First(tile => tile.cardId == card.upgradeableId).Object.ButtonNamed("upgradeButton"));
-        player.See<SchemeCardUpgradeDialog>();
-        player.Tap("upgradeButton");
+        var (level, before) = (card.currentLevel, Bonus());
+        while (card.currentLevel < level + 3)
+        {
+            Assert.False(player.Sees<SchemeModifierEffectView>());
+            player.ScrollAndTap(tiles.First(tile => tile.cardId == card.upgradeableId).Object.ButtonNamed("upgradeButton"));
+            player.See<SchemeCardUpgradeDialog>();
+            player.Tap("upgradeButton");
+            player.Wait(0.35f);
+        }
+
+        player.See($"{before} →</size><br>{Bonus()}");
         Assert.True(player.See<SchemeModifierEffectView>().Object.IsBelow(PlaceOf(player, scheme).Object));
         player.Wait(0.5f);
         player.Shot("effect");
