@@ -78,6 +78,13 @@ public static class CardsPlays
         player.See<SchemeScreenView>();
         Assert.True(scheme.businessSavedData.isAutomated);
 
+        while (card.shownLevel < 10)
+            Assert.True(card.TryUpgrade(player.Season));
+        player.SeeNo<SchemeCardDetailsDialog>();
+        player.Services.ShowSchemeCardDetails(card);
+        player.CheckShapes<SchemeCardDetailsDialog>();
+        player.Escape();
+
         VantorPlayerPrefs.SetCardViewedState(card, CardViewedState.NotViewed);
         player.Tap("schemeCardsButton");
         player.Tap("upgradeButton");
