@@ -182,6 +182,8 @@ public sealed class WelcomeBackPresentation : LivingPresentation
 
         SendTrackwellEvent(uiEventType);
         afterWelcomeDialog = next;
+        if (next != Finish) // the player may close the game before the dialog that pays the bonus has come
+            lifetime.Follow(Stage.Current.Get<AppState>(), nameof(AppState.Quitting), CollectBonus);
         offering.End();
     }
 
@@ -205,14 +207,19 @@ public sealed class WelcomeBackPresentation : LivingPresentation
                     if (hasCollected)
                         return;
 
-                    hasCollected = true;
-                    FireCollectMultiplierAction();
+                    CollectBonus();
                     close();
                 };
-                lifetime.Follow(Stage.Current.Get<AppState>(), nameof(AppState.Quitting), dialog.HandleBackButtonPressed);
             },
             onGone: Finish
         );
+
+    private void CollectBonus()
+    {
+        if (!hasCollected)
+            FireCollectMultiplierAction();
+        hasCollected = true;
+    }
 
     private void FireCollectMultiplierAction()
     {

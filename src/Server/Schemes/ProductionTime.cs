@@ -18,9 +18,6 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
     /// </summary>
     private static readonly TimeSpan LongestRest = TimeSpan.FromMinutes(10);
 
-    /// <summary>A game that collects less than this at once is being played, so that time earns no bonus.</summary>
-    private static readonly TimeSpan ShortestAbsence = TimeSpan.FromSeconds(15);
-
     private readonly string key = SavedDataUtilities.GetKey(replay.Game.ContentId, scheme.businessData.id);
 
     private DateTime PaidUntil
@@ -73,7 +70,7 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
         }
 
         var cycles = hasBonus ? PayWithBonus(count) : Pay(count, Latest + Grace);
-        if (!hasBonus && cycles * Cycle >= ShortestAbsence)
+        if (!hasBonus && cycles * Cycle >= OfflineEarnings.ShortestAbsence) // else the game is being played
             EarnedAway += cycles * Payout;
         PaidUntil += RestAt(ActionTime);
         return cycles;

@@ -128,16 +128,19 @@ public sealed class GameLogicTests : IDisposable
     }
 
     [Fact]
-    public void What_came_in_during_an_absence_too_short_for_a_welcome_is_told_at_the_next_one()
+    public void What_came_in_during_an_absence_too_short_for_a_welcome_is_told_and_doubled_at_the_next_one()
     {
         game.Records.GetData<VantorBusinessBalanceData>("VantorScheme1Balance").basePayout = 4;
         LoadAutomatedScheme(game.Clock.now);
 
+        Leave(seconds: 10); // no absence, but a commercial
         Leave(seconds: 31);
         Assert.Equal(0, screens.Gains);
         Leave(seconds: 101);
 
-        Assert.Equal(((31 + 101) / 2 * 4, 101), (screens.Gains, (int)screens.Away.TotalSeconds));
+        var cycles = (31 + 101) / 2;
+        Assert.Equal((cycles * 4, 101), (screens.Gains, (int)screens.Away.TotalSeconds));
+        Assert.Equal(cycles, screens.Schemes.Single().count);
     }
 
     [Fact]
@@ -200,6 +203,8 @@ public sealed class GameLogicTests : IDisposable
 
         public TimeSpan Away { get; private set; }
 
+        public List<OfflineAdInformation> Schemes { get; private set; } = [];
+
         public void SetupVideoAdMultiplier(VantorContent content) { }
 
         public void LoadContent(VantorContent content, Action onLoaded) => onLoaded();
@@ -217,7 +222,7 @@ public sealed class GameLogicTests : IDisposable
             double offlineCurrencyGains,
             List<OfflineAdInformation> schemes,
             Action onClosed
-        ) => (Away, Gains) = (offlineDuration, offlineCurrencyGains);
+        ) => (Away, Gains, Schemes) = (offlineDuration, offlineCurrencyGains, schemes);
 
         public void ShowSocialReward(Action onClosed) => onClosed();
 

@@ -148,7 +148,9 @@ public sealed partial class GameLogic
         }
 
         isWelcomingBack = true;
-        screens.ShowWelcomeBack(earnings.duration, earnings.TakeGains(), earnings.schemes, () =>
+        var (gains, schemes) = (earnings.currencyGains, earnings.schemes);
+        earnings.ForgetGains();
+        screens.ShowWelcomeBack(earnings.duration, gains, schemes, () =>
         {
             isWelcomingBack = false;
             GreetFurther();

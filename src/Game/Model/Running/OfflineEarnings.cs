@@ -8,13 +8,19 @@ namespace Vantor;
 /// </summary>
 public sealed class OfflineEarnings(GameServices services)
 {
+    /// <summary>
+    /// Who comes back earlier hasn't left: most of these pauses are commercials. The server pays no bonus for less than this, either.
+    /// </summary>
+    public static readonly TimeSpan ShortestAbsence = TimeSpan.FromSeconds(15);
+
     private readonly Dictionary<string, DateTime> startTimes = [];
 
     public TimeSpan duration { get; private set; }
 
     /// <summary>Earned, but not shown to the player yet.</summary>
-    public double currencyGains { get; private set; }
+    public double currencyGains => Amounts.Finite(schemes.Sum(scheme => scheme.payout * scheme.count));
 
+    /// <summary>What each of the season's automated schemes has added to that.</summary>
     public List<OfflineAdInformation> schemes { get; private set; } = [];
 
     public void MeasureAbsence(DateTime lastViewed) => duration = services.timerService.now - lastViewed;
@@ -31,32 +37,36 @@ public sealed class OfflineEarnings(GameServices services)
     public void Compute(ISeason? season)
     {
         var automated = season?.businesses.Where(scheme => scheme.businessSavedData.isAutomated) ?? [];
-        schemes = [.. automated.Select(scheme => Describe(season!, scheme))];
+        schemes = [.. automated.Select(scheme => OfflineAdInformation.Add(FindUntold(scheme), Describe(season!, scheme)))];
         startTimes.Clear();
         if (currencyGains > 0)
             Trackwell.Instance.SendEvent(new VantorCashInEvent(currencyGains, "WelcomeBack", "", "", "", 0));
     }
 
-    /// <summary>Returns the earnings, which count as shown from now on.</summary>
-    public double TakeGains()
-    {
-        var gains = currencyGains;
-        currencyGains = 0;
-        return gains;
-    }
+    /// <summary>From now on, the earnings so far count as shown.</summary>
+    public void ForgetGains() => schemes = [];
+
+    private OfflineAdInformation FindUntold(IBusiness business) => schemes.Find(scheme => scheme.business == business);
 
     private OfflineAdInformation Describe(ISeason season, IBusiness business)
     {
-        var scheme = new OfflineAdInformation { business = business, speed = business.speed };
+        var scheme = new OfflineAdInformation
+        {
+            business = business,
+            speed = business.speed,
+            payout = services.economy.GetPayout(business, true),
+        };
         var began = business.businessSavedData.startProducingTime;
         var away = services.timerService.now - startTimes.GetValueOrDefault(business.businessData.id, began);
         if (began <= DateTime.UnixEpoch || away.TotalSeconds <= scheme.speed)
             return scheme;
 
-        scheme.count = (int)Math.Min(Math.Floor((float)(away.TotalSeconds / scheme.speed)), int.MaxValue);
-        scheme.payout = services.economy.GetPayout(business, true);
+        var count = (int)Math.Min(Math.Floor((float)(away.TotalSeconds / scheme.speed)), int.MaxValue);
+        if (duration < ShortestAbsence || count * TimeSpan.FromSeconds(scheme.speed) < ShortestAbsence)
+            return scheme;
+
+        scheme.count = count;
         (scheme.seasonId, scheme.businessId) = (season.seasonData.id, business.businessData.id);
-        currencyGains = Amounts.Finite(currencyGains + scheme.payout * scheme.count);
         return scheme;
     }
 }

@@ -70,11 +70,41 @@ public static class WelcomeBackPlays
         Assert.False(player.Services.presentationManager.HasPresentationType(PresentationType.WelcomeBack));
 
         player.Stage.Get<LocalVideoService>().Delay = 0;
-        player.Minimise(away);
-        player.WatchCommercial(button: "collectButtonMult");
-        var cash = player.AmountOf(CurrencyIds.Cash);
-        player.CloseAndRestart();
-        AssertAbout(income * away.TotalSeconds, player.AmountOf(CurrencyIds.Cash) - cash, income);
+        foreach (var secondsAfterVideo in new[] { 0.1f, 1 }) // while the welcome closes, and when the dialog with the bonus is open
+        {
+            player.Minimise(away);
+            player.Tap("collectButtonMult");
+            player.See<CommercialView>();
+            player.Wait(6.1f);
+            player.Tap("closeButton");
+            player.Wait(secondsAfterVideo);
+            var cash = player.AmountOf(CurrencyIds.Cash);
+            player.CloseAndRestart();
+            AssertAbout(income * away.TotalSeconds, player.AmountOf(CurrencyIds.Cash) - cash, income);
+        }
+    }
+
+    [Play("The next welcome also tells of absences too short for one, and its video doubles them. A commercial is no absence")]
+    public static void WelcomeBackAfterShortAbsences(Player player)
+    {
+        foreach (var save in new[] { Saves.Season3, Saves.InEvent })
+        {
+            player.Start(save);
+            var money = player.Season.businesses[0].businessBalanceData.payoutCurrencyId;
+            player.Tap("adButton/button");
+            player.WatchCommercial();
+            player.WatchCommercial();
+            player.Escape();
+            var (income, cash) = (Income(player), player.AmountOf(money));
+            player.Minimise(TimeSpan.FromSeconds(50));
+            player.Minimise(TimeSpan.FromSeconds(20));
+            player.Minimise(TimeSpan.FromSeconds(70));
+            var told = ReadAmount(player, "currencyEarnedAmountText");
+            AssertAbout(player.AmountOf(money) - cash, told, income / 3);
+            player.WatchCommercial(button: "collectButtonMult");
+            AssertAbout(told, Collect(player, () => player.Tap("collectButtonFinal"), money), income / 3);
+            player.SaveNow();
+        }
     }
 
     [Play("At the fair the welcome tells and doubles the fair's takings, and back in the alley those of the alley")]
@@ -260,12 +290,13 @@ public static class WelcomeBackPlays
         player.See<WelcomeBackDialog>();
     }
 
-    [Play("A welcome is dropped if the tutorial lights the fire meanwhile, and the next one comes as usual")]
+    [Play("A welcome is dropped if the tutorial lights the fire meanwhile, and the next one tells nothing of what has burnt")]
     public static void WelcomeBackBeforeFire(Player player)
     {
         player.Start(Saves.BeforeFire);
         player.Minimise(TimeSpan.FromHours(1));
         player.See<WelcomeBackDialog>();
+        player.Minimise(TimeSpan.FromSeconds(50));
         player.Services.screenController.HandleDumpsterFireFlowBegin();
         player.Season.onAscendReceivedData += player.Services.screenController.HandleDumpsterFireRewardsReceived;
         player.Season.BeginAscend();
@@ -279,8 +310,9 @@ public static class WelcomeBackPlays
         player.Tap("animation/button");
         player.Tap("automateBubble");
         player.Tap("automateButton");
+        var cash = player.AmountOf(CurrencyIds.Cash);
         player.Minimise(TimeSpan.FromHours(1));
-        player.See<WelcomeBackDialog>();
+        AssertAbout(player.AmountOf(CurrencyIds.Cash) - cash, ReadAmount(player, "currencyEarnedAmountText"), Income(player));
     }
 
     [Play("The bonus counts whole cycles, also where speed times count isn't exact")]
