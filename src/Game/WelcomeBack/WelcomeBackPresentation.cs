@@ -182,8 +182,8 @@ public sealed class WelcomeBackPresentation : LivingPresentation
 
         SendTrackwellEvent(uiEventType);
         afterWelcomeDialog = next;
-        if (next != Finish) // the player may close the game before the dialog that pays the bonus has come
-            lifetime.Follow(Stage.Current.Get<AppState>(), nameof(AppState.Quitting), CollectBonus);
+        if (next != Finish)
+            CollectBeforeEnd();
         offering.End();
     }
 
@@ -213,6 +213,15 @@ public sealed class WelcomeBackPresentation : LivingPresentation
             },
             onGone: Finish
         );
+
+    /// <summary>The player may close the game before the dialog that pays the bonus has come, or even during the video.</summary>
+    private void CollectBeforeEnd()
+    {
+        var app = Stage.Current.Get<AppState>();
+        lifetime.Follow(app, nameof(app.Quitting), CollectBonus);
+        if (app.HasQuit)
+            CollectBonus();
+    }
 
     private void CollectBonus()
     {

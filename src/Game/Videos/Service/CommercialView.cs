@@ -30,7 +30,7 @@ public sealed class CommercialView : Component
     /// <summary>Tells whether it was watched to its end. Raised once.</summary>
     public event Action<bool>? onClose;
 
-    private bool IsOver => secondsShown >= Length;
+    public bool IsOver => secondsShown >= Length;
 
     /// <summary>The sound ends together with the commercial's own stage.</summary>
     public void PlaySoundtrack() => Stage.Get<SoundPlayer>().PlayOneShot(soundtrack);

@@ -79,23 +79,34 @@ public sealed class LocalVideoService : IVideoAdService
         var commercial = template.Make<CommercialView>(cover.Get<Screen>().Canvas);
         if (IsSoundOn())
             commercial.PlaySoundtrack();
+        var app = stage.Get<AppState>();
+        app.Quitting += PayIfOver; // who closes the window at the last picture has watched it, too
         commercial.onClose += wasWatched =>
         {
+            app.Quitting -= PayIfOver;
             cover.Post(cover.Dispose);
             if (IsSoundOn())
                 stage.Get<SoundPlayer>().PlayOneShot(commercial.closeSound);
             stage.Post(() => End(placement, wasWatched));
         };
         Opened?.Invoke();
+
+        void PayIfOver()
+        {
+            if (commercial.IsOver)
+                Pay(placement);
+        }
     }
 
     private void End(string placement, bool wasWatched)
     {
         if (wasWatched)
-            Rewarded?.Invoke(placement, "Commercial", 1);
+            Pay(placement);
         Closed?.Invoke();
         AvailabilityChanged?.Invoke(IsVideoAvailable);
     }
+
+    private void Pay(string placement) => Rewarded?.Invoke(placement, "Commercial", 1);
 }
 
 /// <summary>The outside service that plays videos.</summary>

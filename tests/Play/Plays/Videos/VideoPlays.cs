@@ -148,17 +148,19 @@ public static class VideoPlays
         double Shown() => player.Services.currencyManager.GetCurrencyConnector(CurrencyIds.Eggs).Amount;
     }
 
-    [Play("The window is closed in the middle of a commercial, which pays nothing; the one before it still counts")]
+    [Play("A window that is closed at a commercial's last picture gets its reward. In the middle of one, it gets nothing")]
     public static void ClosedDuringVideo(Player player)
     {
         player.Start(Saves.Season3);
-        player.Tap("adButton/button");
-        player.WatchCommercial();
-        player.Tap("watchButton");
-        player.See<CommercialView>();
-        player.Wait(1);
-        player.CloseAndRestart();
-        Assert.InRange(TimeLeft(player), 3 * Hour, 4 * Hour);
+        foreach (var seconds in new[] { 6.1f, 1 })
+        {
+            player.Tap("adButton/button");
+            player.Tap("watchButton");
+            player.See<CommercialView>();
+            player.Wait(seconds);
+            player.CloseAndRestart();
+            Assert.InRange(TimeLeft(player), 3 * Hour, 4 * Hour);
+        }
     }
 
     [Play("Each commercial has its sound unless sounds are off; one that is left up for long still pays")]

@@ -70,14 +70,18 @@ public static class WelcomeBackPlays
         Assert.False(player.Services.presentationManager.HasPresentationType(PresentationType.WelcomeBack));
 
         player.Stage.Get<LocalVideoService>().Delay = 0;
-        foreach (var secondsAfterVideo in new[] { 0.1f, 1 }) // while the welcome closes, and when the dialog with the bonus is open
+        foreach (var secondsAfterVideo in new float?[] { null, 0.1f, 1 }) // at its last picture, as the welcome closes, at the bonus
         {
             player.Minimise(away);
             player.Tap("collectButtonMult");
             player.See<CommercialView>();
             player.Wait(6.1f);
-            player.Tap("closeButton");
-            player.Wait(secondsAfterVideo);
+            if (secondsAfterVideo is { } seconds)
+            {
+                player.Tap("closeButton");
+                player.Wait(seconds);
+            }
+
             var cash = player.AmountOf(CurrencyIds.Cash);
             player.CloseAndRestart();
             AssertAbout(income * away.TotalSeconds, player.AmountOf(CurrencyIds.Cash) - cash, income);
