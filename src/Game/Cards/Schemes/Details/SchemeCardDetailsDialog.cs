@@ -138,7 +138,7 @@ public sealed class SchemeCardDetailsDialog : CardDialog
         var isOpened = earnings.scheme is { businessSavedData.isPurchased: true };
         (cashPayoutValue.Text, timePayoutValue.Text) = (earnings.payout, earnings.cycleTime);
         levelLabel.Text = Level.FormatLocalized(card.shownLevel);
-        automatedRate.Text = card.isMaxLevel ? PerSecond : PerSecondNext.FormatLocalized(card.shownLevel + 1);
+        automatedRate.Text = card.isMaxLevel ? PerSecond : PerSecondNext.FormatLocalized(card.shownLevel, card.shownLevel + 1);
         automatedCashPerSecondContainer.IsActiveSelf = IsAutomated;
         canAutomateCashPerSecondContainer.IsActiveSelf = isOpened && !IsAutomated;
         notAvailableContainer.IsActiveSelf = !isOpened;
