@@ -10,9 +10,6 @@ public sealed partial class SchemeActiveView
     private const string ANIM_ATTRACT = "BuyCustomerAttract";
     private const string BreakpointHitTrigger = "BreakpointHit";
 
-    /// <summary>In seconds. A click that comes sooner after another belongs to its row, and never answers the question.</summary>
-    private const double CalmClick = 0.7;
-
     private static readonly LocalizableString Again = new("Scheme.customer.again");
 
     [Authored]
@@ -46,7 +43,7 @@ public sealed partial class SchemeActiveView
     private void HandleBuyPress()
     {
         StopBuyCustomerAttractAnimation();
-        var isCalm = Clock.UnscaledNow - lastClick >= CalmClick;
+        var isCalm = Clock.UnscaledNow - lastClick >= QuickClicks.CalmPause; // others never answer the question
         lastClick = Clock.UnscaledNow;
         if (!CanBuyCustomers)
             return;

@@ -253,6 +253,7 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
             return;
 
         CancelAutoScroll();
+        Stage.Get<QuickClicks>().EndRow();
         onBeginDrag?.Invoke();
         (scrollVelocity, hasBeenMoved) = (0, longestNudge > 0);
         wheelWay = Measure().Shorten(wheelWay + WheelStep * (IsVertical ? -steps.Y : steps.Y - steps.X));
