@@ -30,9 +30,7 @@ public sealed class VideoAdPromptDialog : GenericDialog
             AddTitle(GetTitle(), hasCloseButton: true, data.titleColor),
             AddSection<VideoAdPromptDialogImageSection>(),
             multiplier.isActive ? AddProgress() : AddInfo(),
-            multiplier.canWatchMore
-                ? AddWatchButton(onWatchAdButtonPressed)
-                : AddButton(GetButtonLabel(), GenericButtonColor.Green, HandleClosePress),
+            .. AddAnswers(onWatchAdButtonPressed, isRewardDialog),
         ];
         AddSpacer(12);
         FinalizeSections();
@@ -73,10 +71,19 @@ public sealed class VideoAdPromptDialog : GenericDialog
         return section;
     }
 
-    private IGenericDialogSection AddWatchButton(Action onWatch)
+    /// <summary>Who has just watched a video mostly wants to go on playing, and clicks on what is green.</summary>
+    private IEnumerable<IGenericDialogSection> AddAnswers(Action onWatch, bool isRewardDialog)
+    {
+        if (multiplier.canWatchMore)
+            yield return AddWatchButton(onWatch, isRewardDialog ? GenericButtonColor.Yellow : GenericButtonColor.Green);
+        if (isRewardDialog || !multiplier.canWatchMore)
+            yield return AddButton(data.localizedCloseDialogText, GenericButtonColor.Green, HandleClosePress, paddingX: 140);
+    }
+
+    private IGenericDialogSection AddWatchButton(Action onWatch, GenericButtonColor colour)
     {
         var section = AddSection<WatchAdButtonSection>();
-        section.Init(GetButtonLabel(), services, onWatch, data.watchVideoAdButtonPadding);
+        section.Init(GetButtonLabel(), services, onWatch, colour, data.watchVideoAdButtonPadding);
         section.onPress += () => services.audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
         return section;
     }

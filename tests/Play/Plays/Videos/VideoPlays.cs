@@ -20,6 +20,10 @@ public static class VideoPlays
         player.WatchCommercial();
         player.See("Still Doubled");
         player.CheckShapes<VideoAdPromptDialog>();
+        Assert.False(Player.LooksPayable(player.Find("watchButton"))); // green is the way back to the game
+        player.Tap("GenericDialogButtonSingle/button");
+        player.SeeNo<VideoAdPromptDialog>();
+        player.Tap("adButton/button");
         Assert.Equal(2 * plain, Payout(player));
         for (var i = 0; i < 5; i++)
             player.WatchCommercial();
