@@ -5,7 +5,7 @@ namespace Vantor;
 
 /// <summary>
 /// In a row of quick clicks in one place, only what the first one hit answers, and not what that has brought up or uncovered. And a
-/// double click pays once. In a list, a row of clicks at any pace buys only where it began, for the list may have moved by itself.
+/// double click pays once. In a list, which may have moved by itself, a row buys only where it began.
 /// </summary>
 public sealed class QuickClicks
 {
