@@ -192,6 +192,29 @@ public sealed class DatabaseTests : IDisposable
     }
 
     [Fact]
+    public void A_server_that_was_killed_while_it_erased_a_player_still_makes_sound_copies()
+    {
+        using (var database = new Database(Players))
+            for (var uid = 1; uid < 30; uid++)
+                Keep(database, uid, new string('1', 3000));
+        var killed = new Dictionary<string, byte[]>();
+        new DatabaseCopy(Players, keepsOlder: true).Erase(connection =>
+        {
+            connection.Execute("PRAGMA cache_size = 1; BEGIN; DELETE FROM records");
+            foreach (var file in Directory.GetFiles(folder, "*.copy*"))
+                killed[file] = File.ReadAllBytes(file);
+            connection.Execute("ROLLBACK");
+        });
+        foreach (var (file, bytes) in killed)
+            File.WriteAllBytes(file, bytes);
+
+        using (var database = new Database(Players))
+            Keep(database, 1, "30");
+        File.WriteAllText(Players, "damaged");
+        Assert.Equal((SaveRecovery.BackToCopy, "30"), Open());
+    }
+
+    [Fact]
     public async Task Nobody_waits_while_a_player_is_erased_from_the_copies()
     {
         using var database = new Database(Players);

@@ -164,7 +164,7 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
         try
         {
             using var connection = SqliteCommands.Open(path);
-            connection.Execute("PRAGMA secure_delete = ON");
+            connection.Execute("PRAGMA secure_delete = ON; PRAGMA journal_mode = MEMORY"); // a log left by a kill would ruin the next copy
             Checksums.Follow(connection);
             erase(connection);
         }
