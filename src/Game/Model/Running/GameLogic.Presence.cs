@@ -42,6 +42,8 @@ public sealed partial class GameLogic
 
     private static Listeners Heard => Stage.Current.Get<Listeners>();
 
+    private static AppState App => Stage.Current.Get<AppState>();
+
     /// <summary>Whether the times of server replies correct the game's clock.</summary>
     public void ToggleServerTimeManipulation(bool status) => services.backendManager.allowServerTimeUpdates = status;
 
@@ -65,8 +67,25 @@ public sealed partial class GameLogic
     public void OnApplicationQuit()
     {
         services.userData.ForceSave();
-        StoreLastViewedTime();
+        if (!App.IsPaused) // else the player left when the window was minimised
+            StoreLastViewedTime();
         onPause?.Invoke(true);
+    }
+
+    /// <summary>
+    /// The game's time jumps between two frames when the lid was shut: the player was away. Also called as soon as the server has told
+    /// the time, before anything that ends now lets the schemes collect.
+    /// </summary>
+    public void NoticeSleep()
+    {
+        var before = lastFrame;
+        lastFrame = services.timerService.now;
+        var asleep = (lastFrame - before).TotalSeconds - Stage.Current.Clock.UnscaledDelta;
+        if (!isDataLoaded || asleep <= idleStateTimePeriod || App.HasQuit) // nobody would see a welcome while the game saves and ends
+            return;
+
+        VantorPlayerPrefs.SetApplicationLastViewedTime(before, IsInEvent());
+        Resume();
     }
 
     private void GoToBackground()
@@ -90,19 +109,6 @@ public sealed partial class GameLogic
         if (isDataLoaded)
             Resume();
         onPause?.Invoke(false); // offers that end now let the schemes collect, so their takings are counted first
-    }
-
-    /// <summary>The game's time jumps between two frames when the lid was shut: the player was away.</summary>
-    private void NoticeSleep()
-    {
-        var before = lastFrame;
-        lastFrame = services.timerService.now;
-        var asleep = (lastFrame - before).TotalSeconds - Stage.Current.Clock.UnscaledDelta;
-        if (!isDataLoaded || asleep <= idleStateTimePeriod)
-            return;
-
-        VantorPlayerPrefs.SetApplicationLastViewedTime(before, IsInEvent());
-        Resume();
     }
 
     private void Resume()

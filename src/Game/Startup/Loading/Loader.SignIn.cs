@@ -79,6 +79,7 @@ public sealed partial class Loader
         var timerService = (VantorTimerService)Services.timerService;
         var wrong = TimeSpan.FromMilliseconds(timerService.GetUnixTimeStampInMilliseconds() - serverTime);
         timerService.UpdateServerTime(serverTime);
+        gameLogic?.NoticeSleep();
         if (IsInGame && wrong > LargestSetback)
             HardReset();
     }

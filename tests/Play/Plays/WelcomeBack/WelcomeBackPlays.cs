@@ -6,18 +6,15 @@ public static class WelcomeBackPlays
 {
     private static readonly TimeSpan LongestBonusTime = TimeSpan.FromDays(12);
 
-    [Play("Minimised or closed for a minute, for hours or for a year: the amount told is the amount paid, once")]
+    [Play("Minimised, closed, or one after the other, for a minute, hours or a year: the amount told is the amount paid, once")]
     public static void WelcomeBack(Player player)
     {
         foreach (var away in new[] { TimeSpan.FromSeconds(70), TimeSpan.FromHours(5), TimeSpan.FromDays(365) })
-        foreach (var isClosed in new[] { false, true })
+        foreach (var leave in new Action<TimeSpan>[] { player.Minimise, player.CloseAndRestart, CloseMinimised })
         {
             player.Start(Saves.AfterTutorial);
             var (cash, income) = (player.AmountOf(CurrencyIds.Cash), Income(player));
-            if (isClosed)
-                player.CloseAndRestart(away);
-            else
-                player.Minimise(away);
+            leave(away);
 
             var told = ReadAmount(player, "currencyEarnedAmountText");
             var withBonus = ReadAmount(player, "collectButtonMultBonusAmountLabel") + (away > LongestBonusTime ? told : 0);
@@ -40,6 +37,13 @@ public static class WelcomeBackPlays
             Assert.False(player.Sees<WelcomeBackDialog>());
             AssertAbout(0, player.AmountOf(CurrencyIds.Cash) - cash, income);
             player.Close();
+        }
+
+        void CloseMinimised(TimeSpan time)
+        {
+            player.Stage.Get<AppState>().SetPaused(true);
+            player.Stage.Clock.Skip(time);
+            player.CloseAndRestart();
         }
     }
 
@@ -190,7 +194,8 @@ public static class WelcomeBackPlays
     [Play("A window that was minimised before the night tells what came in, also if an offer or an x2 has ended meanwhile")]
     public static void WelcomeBackAfterMinimisedNight(Player player)
     {
-        foreach (var (save, awake) in new[] { (Saves.Season3, 2), (Saves.Season3, 13), (Saves.InEvent, 2), (Saves.InEvent, 13) })
+        foreach (var save in new[] { Saves.Season3, Saves.InEvent })
+        foreach (var (awake, time) in new[] { (2, "10h 00m"), (13, "21h 00m"), (20, "01d 04h") })
         {
             player.Start(save);
             player.Tap("adButton/button");
@@ -202,7 +207,7 @@ public static class WelcomeBackPlays
             player.Stage.Clock.Skip(TimeSpan.FromHours(awake));
             player.Stage.Clock.MoveDeviceTime(TimeSpan.FromHours(8)); // this clock stops while the device sleeps
             player.Wait(3);
-            player.See($"{awake + 8:00}h 00m");
+            player.See(time);
             var paid = player.AmountOf(money) - cash;
             AssertAbout(paid, ReadAmount(player, "currencyEarnedAmountText"), income: 0);
             player.WatchCommercial(button: "collectButtonMult");
@@ -236,10 +241,10 @@ public static class WelcomeBackPlays
             AssertAbout(income * 7 * 3600, Collect(player, () => player.Tap("collectButtonFinal"), money), income);
 
             player.SaveNow();
-            Sleep(TimeSpan.FromMinutes(3));
+            Sleep(TimeSpan.FromSeconds(180.5));
             player.See("03m 01s");
             player.Tap("collectButtonNoBonus");
-            Sleep(TimeSpan.FromMinutes(4)); // while the dialog closes
+            Sleep(TimeSpan.FromSeconds(240.5)); // while the dialog closes
             player.See("04m 01s");
         }
 
