@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor.Play;
@@ -6,7 +7,7 @@ namespace Vantor.Play;
 public static class MovingListPlays
 {
     [Play(
-        "A row of clicks buys nothing at a scheme that the alley has brought under the hand by itself. After a pause, or a turn of the wheel, it does"
+        "A row of clicks buys nothing at a scheme that the alley has brought under the hand by itself. After a pause, or when the player has scrolled, it does"
     )]
     public static void RowWhileAlleyMoves(Player player)
     {
@@ -31,6 +32,11 @@ public static class MovingListPlays
             player.TurnWheel(3);
             player.Wait(0.1f);
             Assert.True(Buys(schemes[4]));
+
+            player.Wait(1);
+            Assert.True(Buys(schemes[4]));
+            Drag(player, place, player.PlaceOf(ButtonOf(player, schemes[4])) - player.PlaceOf(ButtonOf(player, schemes[3])));
+            Assert.True(Buys(schemes[3]));
 
             bool Buys(IBusiness scheme)
             {
@@ -78,6 +84,22 @@ public static class MovingListPlays
             player.SeeStoryThrough();
             Assert.Equal(1, second.businessSavedData.progression);
         }
+    }
+
+    /// <summary>Holds the list for a moment before letting go, so that it stays where it is.</summary>
+    private static void Drag(Player player, Vector2 from, Vector2 way)
+    {
+        var (input, size) = (player.Stage.Get<Input>(), player.Stage.Get<Screen>().Size);
+        var start = from + new Vector2(0, 0.02f); // a drag begins some pixels away from the press
+        input.Press(from * size);
+        foreach (var place in new[] { start, start + way })
+        {
+            input.Move(place * size);
+            player.Wait(0.12f);
+        }
+
+        input.Release((start + way) * size);
+        player.Wait(0.05f);
     }
 
     private static SceneObject ButtonOf(Player player, IBusiness scheme) =>

@@ -208,6 +208,7 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
         }
 
         CancelAutoScroll();
+        Stage.Get<QuickClicks>().EndRow();
         CancelManualDrag();
         isBeingDragged = true;
         flexEventTriggered = flexHardLimitReached = false;
