@@ -183,6 +183,19 @@ public static class WelcomeBackPlays
         }
     }
 
+    [Play("A window that is closed while minimised may take seconds to save: the next welcome comes all the same")]
+    public static void WelcomeBackAfterSlowEnd(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        var away = TimeSpan.FromSeconds(70);
+        player.Wait(3); // the schemes have collected, so there is something to save
+        player.Server.Delay("saveUser", (float)away.TotalSeconds + 1.5f, times: 1);
+        player.Stage.Get<AppState>().SetPaused(true);
+        player.Stage.Clock.Skip(away);
+        player.CloseAndRestart();
+        player.See<WelcomeBackDialog>();
+    }
+
     [Play("The welcome also comes if an offer has ended meanwhile, although its end lets the schemes collect first")]
     public static void WelcomeBackAfterOffer(Player player)
     {
