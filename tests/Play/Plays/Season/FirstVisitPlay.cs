@@ -13,7 +13,7 @@ public static class FirstVisitPlay
     public static void FirstVisit(Player player)
     {
         player.ServerSeed = player.Seed + 1;
-        using var game = LongGame.Start(player, Saves.BeforeFire);
+        using var game = LongGame.Start(player, Saves.BeforeFire, hasOwnLuck: true);
         game.Shops = true;
         game.Burn();
         while (game.SeasonNumber <= 8)

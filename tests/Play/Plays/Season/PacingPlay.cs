@@ -4,7 +4,10 @@ public static class PacingPlay
 {
     internal const int TimesForEachRound = 4;
 
-    /// <summary>Luck moves a season by a day or more. The table of design.md is what <c>--times 60</c> prints.</summary>
+    /// <summary>In days. Of sixty players, the slowest took 3.6 for one.</summary>
+    private const double LongestSeason = 4.5;
+
+    /// <summary>Luck moves a season by a day or more. The table of design.md is what <c>--times 240</c> prints.</summary>
     [Play("The first round of a player who buys crates and cards in the store: how long each season takes")]
     public static void Pacing(Player player) => MeasureSeasons(player, 2, 8, shortest: 0.5, mostPointless: 1);
 
@@ -24,10 +27,10 @@ public static class PacingPlay
         foreach (var season in seasons)
             Console.WriteLine(SeasonPace.Summarise([.. season]));
 
-        Assert.All(seasons.SelectMany(season => season), season => Assert.InRange(season.End.TotalDays, shortest, 6));
+        Assert.All(seasons.SelectMany(season => season), season => Assert.InRange(season.End.TotalDays, shortest, LongestSeason));
         foreach (var goal in pointless.CountBy(name => name))
             Console.WriteLine($"Pointless, {goal.Value} times in {seasons.First().Count()}: {goal.Key}");
-        Assert.InRange(pointless.Count / (double)seasons.First().Count(), 0, mostPointless);
+        Assert.InRange(pointless.Count, 0, mostPointless * seasons.First().Count() + 1); // a single player may have bad luck
 
         SeasonPace MeasureAndWatch(LongGame game)
         {

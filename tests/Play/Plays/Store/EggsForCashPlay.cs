@@ -39,7 +39,7 @@ public static class EggsForCashPlay
     /// <returns>How many days it takes.</returns>
     private static double PlayRound(Player player, Spending spending)
     {
-        using var game = LongGame.Start(player, Saves.BeforeFire);
+        using var game = LongGame.Start(player, Saves.BeforeFire, hasOwnLuck: true);
         var savings = new Savings(game);
         game.Shops = true;
         game.Burn();
