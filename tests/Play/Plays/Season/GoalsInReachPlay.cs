@@ -18,7 +18,7 @@ public static class GoalsInReachPlay
             Console.WriteLine($"{season.Key} | {season.Average(run => run.Wall):P0}");
 
         var share = seasons.Average(season => season.Average(run => run.Wall));
-        Assert.True(share <= MostOfOnePlayer, $"No goal is near for {share:P0} of the first hours; a fifth is usual.");
+        Assert.True(share <= MostOfOnePlayer, $"No goal is near for {share:P0} of the first hours; a seventh is usual.");
     }
 
     private static (int Number, double Wall) Measure(LongGame game)

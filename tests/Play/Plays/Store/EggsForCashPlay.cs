@@ -15,7 +15,7 @@ public static class EggsForCashPlay
     }
 
     /// <summary>Luck with cards moves a season by a day, so that only the sum of many seasons tells something.</summary>
-    [Play("A day's eggs and all pocket money, spent at the best moment of each season, shorten it by a tenth at most")]
+    [Play("A day's eggs and all pocket money, spent at the best moment of each season, shorten it by an eighth at most")]
     public static void EggsForCash(Player player)
     {
         var rounds = Math.Max(1, player.Times / PacingPlay.TimesForEachRound);
