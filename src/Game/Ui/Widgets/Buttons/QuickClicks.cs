@@ -43,10 +43,12 @@ public sealed class QuickClicks
         last = (place, now);
         if (pause >= CalmPause)
             entry = EntryOf(target);
-        if (target is TzoButton { spends: true } && EntryOf(target) is { } sold && HasMovedHere(sold))
+        var sold = target is TzoButton { spends: true } ? EntryOf(target) : null;
+        if (sold is not null && HasMovedHere(sold))
             return false;
 
-        if (pause < LongestPause && answer.Target is not null && silence < LongestSilence)
+        // A scheme that has just opened has customers for sale under the second half of a slow double click, too.
+        if (pause < (sold is null ? LongestPause : CalmPause) && answer.Target is not null && silence < LongestSilence)
         {
             var paysAgain = silence < LongestPause && target is TzoButton { isPaidOnce: true };
             if (target != answer.Target || paysAgain)
