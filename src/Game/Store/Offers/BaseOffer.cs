@@ -71,7 +71,7 @@ public class BaseOffer
 
     public bool HasExpired() => timeLeft < 1;
 
-    public bool IsStillValid() => !HasExpired() && !HasReachedPurchaseCount();
+    public bool IsStillValid() => !HasExpired() && !HasReachedPurchaseCount() && !HasOnlyFinishedCards;
 
     public bool HasReachedPurchaseCount()
     {

@@ -61,23 +61,28 @@ public static class OfferTimePlays
         player.Shot("open");
     }
 
-    [Play("Cards at their last level aren't offered")]
+    [Play("Cards at their last level aren't offered, and an offer ends when its card gets there")]
     public static void OfferOfFinishedCard(Player player)
     {
         player.Start(Saves.Season3);
-        var offer = player.Services.offerManager.GetOffer(OfferTaps.Wrenches)!;
-        var card = player.Card(offer.Bundle(player.Services).rewards.Single().rewardId);
-        player.SetAmount(card.upgradeableId, 1);
-        while (!card.isMaxLevel)
+        var offers = player.Services.offerManager;
+        var (offer, running) = (offers.GetOffer(OfferTaps.Wrenches)!, offers.GetOffer(OfferTaps.Toast)!);
+        Assert.True(player.HasOffer(OfferTaps.Toast));
+        player.SetAmount(CurrencyIds.Beer, 1e5);
+        foreach (var id in new[] { offer, running }.Select(one => one.Bundle(player.Services).rewards.Single().rewardId))
         {
-            foreach (var id in new[] { card.upgradeableId, CurrencyIds.Beer })
-                player.SetAmount(id, card.GetUpgradeRequirement(id));
-            Assert.True(card.TryUpgrade(player.Season));
+            player.SetAmount(id, 500);
+            while (player.Card(id).TryUpgrade(player.Season)) { }
         }
 
-        offer.offerData.conditionIds = player.Services.offerManager.GetOffer(OfferTaps.Toast)!.offerData.conditionIds; // they hold already
+        offer.offerData.conditionIds = running.offerData.conditionIds; // they hold already
         offer.Evaluate();
         Assert.Equal((true, false), (offer.requirementsMet, player.HasOffer(OfferTaps.Wrenches)));
+
+        player.Wait(2);
+        Assert.False(player.HasOffer(OfferTaps.Toast));
+        player.CloseAndRestart();
+        Assert.False(player.HasOffer(OfferTaps.Toast));
     }
 
     [Play("Where there are more offers than places, the first three have bubbles. Each keeps its place over a restart")]
