@@ -6,8 +6,8 @@ using Microsoft.CodeAnalysis.Diagnostics;
 namespace Vantor.BuildRules;
 
 /// <summary>
-/// Stops the build when code in <c>Game/Model</c> names anything declared in one of these folders. The server runs the model
-/// too, and has no screens.
+/// Stops the build when an action, or any code in <c>Game/Model</c>, names anything declared in one of these folders. The server
+/// runs both too, and has no screens.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class ModelKnowsNoScreens : DiagnosticAnalyzer
@@ -17,7 +17,7 @@ public sealed class ModelKnowsNoScreens : DiagnosticAnalyzer
     private static readonly DiagnosticDescriptor Rule = new(
         "ALLEY1",
         "The model uses nothing that shows it",
-        "The model can't use {0}, which belongs to {1}. Raise an event, or declare an interface in Model.",
+        "The server runs this too, so it can't use {0}, which belongs to {1}. Raise an event, or declare an interface in Model.",
         "Design",
         DiagnosticSeverity.Error,
         isEnabledByDefault: true
@@ -34,7 +34,7 @@ public sealed class ModelKnowsNoScreens : DiagnosticAnalyzer
 
     private static void CheckName(SyntaxNodeAnalysisContext context)
     {
-        if (FolderOf(context.Node.SyntaxTree) != "Model")
+        if (FolderOf(context.Node.SyntaxTree) != "Model" && !IsAction(context.ContainingSymbol))
             return;
 
         var symbol = context.SemanticModel.GetSymbolInfo(context.Node, context.CancellationToken).Symbol;
@@ -46,6 +46,9 @@ public sealed class ModelKnowsNoScreens : DiagnosticAnalyzer
         if (folder is not null)
             context.ReportDiagnostic(Diagnostic.Create(Rule, context.Node.GetLocation(), symbol.Name, folder));
     }
+
+    private static bool IsAction(ISymbol? code) =>
+        (code as ITypeSymbol ?? code?.ContainingType)?.AllInterfaces.Any(type => type.Name == "IAction") is true;
 
     /// <summary>The folder directly below <c>src/Game</c>, or null for a file elsewhere.</summary>
     private static string? FolderOf(SyntaxTree? file)
