@@ -25,8 +25,8 @@ switch (args)
 {
     case ["list"]:
         var width = PlayList.All.Keys.Max(name => name.Length);
-        foreach (var (name, (shows, _)) in PlayList.All)
-            Console.WriteLine($"{name.PadRight(width)}  {shows}");
+        foreach (var (name, (feature, shows, _)) in PlayList.All.OrderBy(play => play.Value.Feature))
+            Console.WriteLine($"{feature, -12}  {name.PadRight(width)}  {shows}");
         Console.WriteLine($"\nSaves: {string.Join(", ", Saves.All.Keys)}");
         return 0;
     case ["open", var name, ..] when Saves.All.TryGetValue(name, out var save):

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using Xunit.Sdk;
 
 namespace Vantor.Play;
@@ -8,11 +9,15 @@ namespace Vantor.Play;
 /// Each play is also a test. Plays of one class run one after the other, and classes run side by side.
 /// </summary>
 /// <param name="shows">One line about the play, for the list of plays.</param>
+/// <param name="file">Filled by the compiler.</param>
 [AttributeUsage(AttributeTargets.Method)]
 [XunitTestCaseDiscoverer("Vantor.Play." + nameof(PlayDiscoverer), "Play")]
-public sealed class PlayAttribute(string shows) : FactAttribute
+public sealed class PlayAttribute(string shows, [CallerFilePath] string file = "") : FactAttribute
 {
     public string Shows => shows;
+
+    /// <summary>The folder that the play stands in.</summary>
+    public string Feature => Path.GetFileName(Path.GetDirectoryName(file))!;
 
     /// <summary>Tests it a second time in a wide window, where schemes stand beside the game.</summary>
     public bool AlsoWide { get; set; }
@@ -21,7 +26,7 @@ public sealed class PlayAttribute(string shows) : FactAttribute
 /// <summary>All plays of this project, by name.</summary>
 public static class PlayList
 {
-    public static IReadOnlyDictionary<string, (string Shows, Action<Player> Run)> All { get; } =
+    public static IReadOnlyDictionary<string, (string Feature, string Shows, Action<Player> Run)> All { get; } =
         typeof(PlayList)
             .Assembly.GetTypes()
             .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public))
@@ -30,6 +35,6 @@ public static class PlayList
             .OrderBy(found => found.Method.Name, StringComparer.Ordinal)
             .ToDictionary(
                 found => found.Method.Name,
-                found => (found.Play!.Shows, found.Method.CreateDelegate<Action<Player>>())
+                found => (found.Play!.Feature, found.Play.Shows, found.Method.CreateDelegate<Action<Player>>())
             );
 }

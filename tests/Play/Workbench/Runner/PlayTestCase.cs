@@ -39,6 +39,13 @@ public sealed class PlayTestCase : XunitTestCase
         return runner.RunAsync();
     }
 
+    /// <summary>For <c>dotnet test --filter Feature=Settings</c>.</summary>
+    protected override void Initialize()
+    {
+        base.Initialize();
+        Traits["Feature"] = [PlayList.All[Method.Name].Feature];
+    }
+
     protected override string GetDisplayName(IAttributeInfo factAttribute, string displayName) =>
         TestMethodArguments is [float width, ..] && width == Player.WideWindow.X
             ? $"{displayName} in a wide window"
