@@ -8,7 +8,10 @@ namespace Vantor;
 public sealed class SettingsContentsView : GenericDialogSectionBase
 {
     [Authored]
-    private SettingsSwitch[] switches = [];
+    private SettingsSwitch soundSwitch = null!;
+
+    [Authored]
+    private SettingsSwitch musicSwitch = null!;
 
     [Authored]
     private TzoButton helpButton = null!;
@@ -50,9 +53,8 @@ public sealed class SettingsContentsView : GenericDialogSectionBase
     {
         this.services = services;
         ShowSmallPrint();
-        foreach (var tile in switches)
-            tile.Init(services);
-
+        soundSwitch.Init(services, VantorPlayerPrefs.SFX_STATE_ID);
+        musicSwitch.Init(services, VantorPlayerPrefs.MUSIC_STATE_ID);
         creditsButton.onClick += services.WithClick(ShowCredits);
         rateAppButton.onClick += services.WithClick(() => services.ShowRateAppDialog());
         termsButton.onClick += () => OpenAfterClick("terms");
@@ -92,15 +94,9 @@ public sealed class SettingsContentsViewData : ViewDataTemplate
     public LocalizableString versionNumberLocId = null!;
 }
 
-/// <summary>
-/// A tile that turns something on and off. Whoever does that thing asks <see cref="VantorPlayerPrefs.IsOn"/> for the
-/// preference that the layout names here.
-/// </summary>
+/// <summary>A tile that turns something on and off. Whoever does that thing asks <see cref="VantorPlayerPrefs.IsOn"/>.</summary>
 public sealed class SettingsSwitch : LivingComponent
 {
-    [Authored]
-    private string preference = null!;
-
     [Authored]
     private Label nameLabel = null!;
 
@@ -116,7 +112,7 @@ public sealed class SettingsSwitch : LivingComponent
     [Authored]
     private TzoButton button = null!;
 
-    public void Init(ScreenServices services)
+    public void Init(ScreenServices services, string preference)
     {
         nameLabel.Text += ":";
         Show();
