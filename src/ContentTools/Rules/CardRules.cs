@@ -121,7 +121,7 @@ internal static class CardRules
                 if (!characters.Contains(card.associatedCharacterId))
                     yield return world.Fault(
                         card,
-                        $"stands nowhere: give it a favourite scheme, or add {card.associatedCharacterId} to a scheme of {content.dataName} in VantorSchemeData.csv"
+                        $"has no place in {content.dataName}: add {card.associatedCharacterId} to one of its schemes in VantorSchemeData.csv"
                     );
         }
     }

@@ -39,7 +39,7 @@ public sealed class RuleTests : IDisposable
         "101",
         "associatedCharacterIds/2",
         "402",
-        "add Character401 to a scheme of The Borrowed Fair"
+        "Currency401: has no place in The Borrowed Fair: add Character401 to one of its schemes"
     )]
     [InlineData(
         "BusinessBalanceData",
