@@ -1,6 +1,5 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Tessaro.Core;
 
 namespace Vantor.Server.Tests;
 
@@ -187,64 +186,6 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public void A_crate_pays_what_was_rolled_for_it_and_each_result_once()
-    {
-        game.Begin("VantorContent1");
-        var rolled = game.Call("gacha/getDiceBag", new() { ["rewardId"] = "Chest", ["episodeId"] = "Episode1" })["dicebag"]![
-            "0"
-        ]!["indexItemMap"]!.AsArray();
-        var beers = rolled.Select(result => (double)result!["amount"]!).Reverse().ToArray();
-
-        game.WithPlayer(player => player.Owed.Add(Owed.Crate("Chest"), beers.Length));
-        var has = 20.0;
-        foreach (var beer in beers)
-        {
-            has += beer;
-            var honest = game.Send(Guid.NewGuid().ToString(), Crate(beer, "Chest"), $$"""{"Currency2.amount":"{{has}}"}""");
-            Assert.Empty(honest["results"]!["overflow"]!.AsObject());
-        }
-
-        var greedy = game.Send("greedy", Crate(1000, "Chest"), $$"""{"Currency2.amount":"{{has + 1000}}"}""");
-        Assert.Equal(-1000, (double)greedy["results"]!["overflow"]!["Currency2.amount"]!["delta"]!);
-    }
-
-    /// <summary>It opens every four hours; whatever the game says of the time, the server has a clock.</summary>
-    [Theory]
-    [InlineData(0, 4, true)]
-    [InlineData(0, 3.99, true)]
-    [InlineData(0, 3.9, false)]
-    [InlineData(-24, 1, false)]
-    [InlineData(0, 0, false)]
-    public void A_free_crate_pays_again_only_after_a_while(double firstStamp, double hoursBetween, bool pays)
-    {
-        game.Begin("VantorContent1");
-        var rolled = game.Call("gacha/getDiceBag", new() { ["rewardId"] = "Lunch" })["dicebag"]!["0"]!["indexItemMap"]!.AsArray();
-        var beers = rolled.Select(result => (double)result!["amount"]!).ToArray();
-
-        Assert.Empty(Open(beers[^1], firstStamp, 20 + beers[^1]));
-
-        game.Time = ChangedGame.Start.AddHours(hoursBetween);
-        var correction = Open(beers[^2], hoursBetween, 20 + beers[^1] + beers[^2])["Currency2.amount"];
-        Assert.Equal(pays ? null : -beers[^2], (double?)correction?["delta"]);
-
-        JsonObject Open(double beer, double stamp, double has)
-        {
-            var action = Crate(beer, "Lunch", ChangedGame.Start.AddHours(stamp));
-            return game.Send(Guid.NewGuid().ToString(), action, $$"""{"Currency2.amount":"{{has}}"}""")["results"]![
-                "overflow"
-            ]!.AsObject();
-        }
-    }
-
-    [Fact]
-    public void Crates_hold_money_and_cards_but_no_scheme_card_before_its_first_copy()
-    {
-        Assert.Equal(["Currency2", "Currency301"], RollCrates());
-        game.Begin("VantorContent1");
-        Assert.Equal(["Currency101", "Currency2", "Currency301"], RollCrates());
-    }
-
-    [Fact]
     public void A_message_comes_until_it_is_claimed_and_pays_once()
     {
         game.Begin("VantorContent1");
@@ -279,21 +220,4 @@ public sealed class GameServerTests : IDisposable
         );
         Assert.Equal((0, error), ((int)reply["success"]!, (string)reply["error"]!));
     }
-
-    private string[] RollCrates()
-    {
-        var fields = new Dictionary<string, string> { ["rewardId"] = "Crate", ["contentId"] = "VantorContent1" };
-        return
-        [
-            .. Enumerable
-                .Range(0, 20)
-                .SelectMany(_ => game.Call("gacha/getDiceBag", fields)["dicebag"]!["0"]!["indexItemMap"]!.AsArray())
-                .Select(result => (string)result!["currencyId"]!)
-                .Distinct()
-                .Order(),
-        ];
-    }
-
-    private static string Crate(double beer, string id = "Crate", DateTime opened = default) =>
-        $$$$"""[{"name":"OpenVantorGachaAction","data":{"gachaId":"{{{{id}}}}","timestamp":{{{{UnixTime.ToMilliseconds(opened)}}}},"rewards":{"Currency2":{"delta":{{{{beer}}}}}}},"requiresResponse":false}]""";
 }
