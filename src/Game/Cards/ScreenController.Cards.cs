@@ -92,7 +92,6 @@ public sealed partial class ScreenController
     private void LoadCardsSeason()
     {
         seasonLifetime.OnEnd(services.purchaseCardsManager.Cleanup);
-        seasonLifetime.OnEnd(waitingCards.Clear);
         services.purchaseCardsManager.HandleSeasonLoaded(content);
     }
 

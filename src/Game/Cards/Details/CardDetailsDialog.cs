@@ -200,7 +200,7 @@ public sealed partial class CardDetailsDialog : CardDialog
         upgradeAnimationComplete = true;
         Refresh();
         onUpgradePress?.Invoke(card.upgradeableId);
-        services.screenController.PresentUpgrade(card, LeaveForPresentation);
+        services.UpgradeEffects.Present(card, LeaveForPresentation);
     }
 
     private void LeaveForPresentation()

@@ -242,7 +242,7 @@ public sealed class SchemeCardView : HideableView, IPageable
     {
         upgrading!.End();
         upgradeAnimationComplete = true;
-        services.screenController.PresentUpgrade(card, onLeave: null);
+        services.UpgradeEffects.Present(card, onLeave: null);
     }
 }
 

@@ -67,7 +67,7 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
     }
 
     /// <summary>Once the player is there, and no other card is shown.</summary>
-    protected void PresentInAlley() => services.screenController.PresentInAlley(card, () => onPresentationFlowComplete?.Invoke());
+    protected void PresentInAlley() => services.UpgradeEffects.PresentInAlley(card, () => onPresentationFlowComplete?.Invoke());
 
     /// <returns>Whether the effect will be shown on the schemes.</returns>
     protected bool DisplayModifierPresentation()

@@ -9,10 +9,11 @@ public sealed partial class ScreenController
     /// <summary>Ends when the player changes between the alley and an event.</summary>
     private Lifetime contentLifetime = new();
 
-    /// <summary>Ends when the season is unloaded.</summary>
-    private Lifetime seasonLifetime = new();
     private VantorContent? _content;
     private bool isContentShown;
+
+    /// <summary>Ends when the season is unloaded.</summary>
+    public Lifetime seasonLifetime { get; private set; } = new();
 
     public VantorContent content => _content ?? throw new InvalidOperationException("The screens have no content now.");
 

@@ -7,13 +7,15 @@ namespace Vantor;
 /// What a row of upgrades brings the schemes is shown when the player sees them: back in the alley, or after the last upgrade where
 /// they stand beside the game. Anything else is told then, where the upgrades were made.
 /// </summary>
-public sealed partial class ScreenController
+public sealed class UpgradeEffects(ScreenServices services)
 {
     /// <summary>What waits to be shown of them shows their next upgrades, too.</summary>
     private readonly HashSet<VantorCurrency> waitingCards = [];
 
+    private ScreenController Screens => services.screenController;
+
     /// <param name="onLeave">Called if a lesson leads the player away, so the caller's dialog has to go.</param>
-    public void PresentUpgrade(VantorCurrency card, ShowModifierPresentationHandler? onLeave)
+    public void Present(VantorCurrency card, ShowModifierPresentationHandler? onLeave)
     {
         var effect = new CardUnlockSkipDialogPresentation(services, card, null)
         {
@@ -41,11 +43,11 @@ public sealed partial class ScreenController
     /// <summary>No window or scene covers them, nor will that of a new card in a moment.</summary>
     private bool SeesSchemes(CardUnlockPresentationBase effect) =>
         (
-            currentScreen == ScreenId.Scheme
+            Screens.currentScreen == ScreenId.Scheme
             || (
-                navBar.Object.IsActive
+                Screens.navBar.Object.IsActive
                 && effect.AffectedSchemeIds is [_, ..] ids
-                && Array.TrueForAll(ids, id => IsInSight(GetScheme(id)))
+                && Array.TrueForAll(ids, id => Screens.IsInSight(Screens.GetScheme(id)))
             )
         )
         && services.dialogManager.activeDialogCount == 0
@@ -58,12 +60,19 @@ public sealed partial class ScreenController
     private void ShowInTime(VantorCurrency card, CardUnlockPresentationBase effect)
     {
         if (waitingCards.Add(card))
-            seasonLifetime.Run(Wait());
+            Screens.seasonLifetime.Run(Wait());
 
         IEnumerator Wait()
         {
-            yield return new Until(() => IsRowOver() && (effect.WillShowModifierPresentationPopup || SeesSchemes(effect)));
-            waitingCards.Remove(card);
+            try
+            {
+                yield return new Until(() => IsRowOver() && (effect.WillShowModifierPresentationPopup || SeesSchemes(effect)));
+            }
+            finally
+            {
+                waitingCards.Remove(card); // also if the season ends first
+            }
+
             services.presentationManager.QueuePresentation(effect);
         }
     }
