@@ -9,7 +9,8 @@ public sealed partial class Loader
         var inbox = Resolve<MessageQueueManager>();
         lifetime.OnEnd(inbox.Cleanup);
         inbox.Load(Backend, Services.actionManager, Services.timerService, Services.currencyManager, null);
-        inbox.SetupDisplay(GameScreens);
+        if (HasScreens)
+            inbox.SetupDisplay(new MessageQueueDisplay(Screens, lifetime));
         next();
     }
 }

@@ -19,7 +19,7 @@ public sealed class MessageQueueManager
     private IActionManager actionManager = null!;
     private ITimerService timerService = null!;
     private ICurrencyManager currencyManager = null!;
-    private IGameScreens screens = new NoScreens();
+    private IMessageQueueDisplay display = new NoScreens();
     private bool canProcessQueue;
 
     /// <summary>Raised once. After that all listeners are removed.</summary>
@@ -41,7 +41,7 @@ public sealed class MessageQueueManager
         callback?.Invoke(this);
     }
 
-    public void SetupDisplay(IGameScreens screens) => this.screens = screens;
+    public void SetupDisplay(IMessageQueueDisplay display) => this.display = display;
 
     public void Cleanup()
     {
@@ -84,12 +84,12 @@ public sealed class MessageQueueManager
 
     private void ProcessQueue()
     {
-        MessageQueuePayload[] messages = [.. queue.Where(screens.CanShowMessage)];
+        MessageQueuePayload[] messages = [.. queue.Where(display.CanShowMessage)];
         queue.Clear(); // the server sends the others again
         presented.AddRange(messages);
         presentedIds.UnionWith(messages.Select(static message => message.id));
         foreach (var message in messages)
-            screens.ShowMessage(message, () => HandlePresentationComplete(message));
+            display.ShowMessage(message, () => HandlePresentationComplete(message));
 
         if (messages.Length == 0 && presented.Count == 0)
             TellEmptied();
@@ -111,4 +111,14 @@ public sealed class MessageQueueManager
         onMessageQueueEmptied = null;
         listeners?.Invoke();
     }
+}
+
+/// <summary>What the inbox needs of the screens.</summary>
+public interface IMessageQueueDisplay
+{
+    /// <summary>False for a message that has to wait for another content. The server goes on sending it.</summary>
+    bool CanShowMessage(MessageQueuePayload message) => true;
+
+    /// <summary>In its turn, with what it brings.</summary>
+    void ShowMessage(MessageQueuePayload message, Action onClosed);
 }

@@ -3,9 +3,6 @@ namespace Vantor;
 /// <summary>From one season to the next, through the dumpster fire.</summary>
 public sealed partial class ScreenController
 {
-    /// <summary>From the start of the fire until the next season is shown.</summary>
-    private bool isSeasonEnding;
-
     private DumpsterScreenView? dumpsterScreen;
     private Lifetime? fireLifetime;
 
@@ -18,6 +15,9 @@ public sealed partial class ScreenController
     public event Action? OnDumpsterFireStarted;
 
     public event Action? OnDumpsterFireCompleted;
+
+    /// <summary>From the start of the fire until the next season is shown.</summary>
+    public bool isSeasonEnding { get; private set; }
 
     public void HandleDumpsterFireFlowBegin()
     {

@@ -39,8 +39,6 @@ public sealed partial class ScreenController
 
     private void LoadSettingsContent()
     {
-        contentLifetime.Every(SecondsBetweenMessageChecks, OfferWaitingMessages);
-
         // A browser takes the focus without pausing the game, so the player's return isn't followed by the usual greetings.
         var app = Stage.Get<AppState>();
         contentLifetime.Follow(app, nameof(app.FocusChanged), (bool hasFocus) =>

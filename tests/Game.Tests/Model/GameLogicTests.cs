@@ -228,8 +228,6 @@ public sealed class GameLogicTests : IDisposable
 
         public void ShowTitleNews(int newsAmount, Action onClosed) => onClosed();
 
-        public void ShowMessage(MessageQueuePayload message, Action onClosed) => onClosed();
-
         public void ShowTerms() { }
     }
 }

@@ -27,18 +27,12 @@ public interface IGameScreens
 
     void ShowTitleNews(int newsAmount, Action onClosed);
 
-    /// <summary>False for a message that has to wait for another content. The server goes on sending it.</summary>
-    bool CanShowMessage(MessageQueuePayload message) => true;
-
-    /// <summary>A message of the game server, with what it brings; in its turn.</summary>
-    void ShowMessage(MessageQueuePayload message, Action onClosed);
-
     /// <summary>Asks for consent to the terms, where the player hasn't given it.</summary>
     void ShowTerms();
 }
 
 /// <summary>For a game without a window: every dialog is confirmed at once.</summary>
-public class NoScreens : IGameScreens
+public class NoScreens : IGameScreens, IMessageQueueDisplay
 {
     public virtual void SetupVideoAdMultiplier(VantorContent content) { }
 

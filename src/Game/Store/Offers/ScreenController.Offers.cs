@@ -14,13 +14,6 @@ public sealed partial class ScreenController
     private void OpenOffer(BaseOffer offer) =>
         offer.ShowDialog(services, services.offerManager.season).onGotoStore += GoToProduct;
 
-    /// <summary>
-    /// What was bought in the alley waits for the player's return: the fair has neither its offers nor its cash.
-    /// </summary>
-    public bool CanShowMessage(MessageQueuePayload message) =>
-        (message.offer is not { } bought || content.vantorContentData.TakesGoodsOf(bought.offerId))
-        && (message.gacha is not { } crate || content.vantorContentData.TakesCrate(crate.gachaId, services.dataManager));
-
     private void LoadOffersSeason()
     {
         seasonLifetime.OnEnd(services.offerManager.Cleanup);

@@ -1,19 +1,36 @@
 namespace Vantor;
 
-/// <summary>The inbox's messages take their turns among the other presentations.</summary>
-public sealed partial class ScreenController
+/// <summary>Shows the inbox's messages, which take their turns among the other presentations.</summary>
+public sealed class MessageQueueDisplay : IMessageQueueDisplay
 {
-    private const float SecondsBetweenMessageChecks = 1;
+    private const float SecondsBetweenChecks = 1;
 
+    private readonly ScreenServices services;
     private readonly List<MessageQueuePresentable> unclaimedMessages = [];
+
+    public MessageQueueDisplay(ScreenServices services, Lifetime lifetime)
+    {
+        this.services = services;
+        lifetime.Every(SecondsBetweenChecks, OfferWaitingMessages);
+    }
+
+    /// <summary>
+    /// What was bought in the alley waits for the player's return: the fair has neither its offers nor its cash.
+    /// </summary>
+    public bool CanShowMessage(MessageQueuePayload message)
+    {
+        var content = services.screenController.content.vantorContentData;
+        return (message.offer is not { } bought || content.TakesGoodsOf(bought.offerId))
+            && (message.gacha is not { } crate || content.TakesCrate(crate.gachaId, services.dataManager));
+    }
 
     /// <param name="onClosed">Claims the message.</param>
     public void ShowMessage(MessageQueuePayload message, Action onClosed)
     {
         var presentable = new MessageQueuePresentable();
         presentable.Init(message, services);
-        presentable.onAnimateRewardsCollect += rewardAnimationManager.AnimateRewardsCollect;
-        presentable.onAnimateGachaCollect += rewardAnimationManager.AnimateGachaCollect;
+        presentable.onAnimateRewardsCollect += services.rewardAnimationManager.AnimateRewardsCollect;
+        presentable.onAnimateGachaCollect += services.rewardAnimationManager.AnimateGachaCollect;
         presentable.onPresentationComplete += _ =>
         {
             unclaimedMessages.Remove(presentable);
@@ -31,7 +48,7 @@ public sealed partial class ScreenController
     private void OfferWaitingMessages()
     {
         var waiting = unclaimedMessages.FindAll(message => !message.hasBegun);
-        if (waiting.Count == 0 || isSeasonEnding)
+        if (waiting.Count == 0 || services.screenController.isSeasonEnding)
             return;
 
         var presentations = services.presentationManager;
