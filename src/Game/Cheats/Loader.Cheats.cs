@@ -5,7 +5,13 @@ public sealed partial class Loader
 {
     private void EnterCheats()
     {
-        if (context.AllowsCheats)
-            Screens.screenController.AddCheatScreen(this);
+        if (!context.AllowsCheats)
+            return;
+
+        var cheats = lifetime.AddView<CheatScreen>(Screens);
+        var layer = LayerNames.Find(LayerNames.Sheets);
+        lifetime.Layer(Screens.layerManager, new LayerableGroup([cheats.layerableElements, cheats.layerableText]), layer);
+        cheats.Initialize(this);
+        Screens.screenController.BlockBackKeyWhile(() => cheats.isOpen);
     }
 }

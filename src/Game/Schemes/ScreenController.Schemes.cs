@@ -11,6 +11,9 @@ public sealed partial class ScreenController
     /// <summary>Autopilots are on sale from now on, or no longer.</summary>
     public event Action? onAutomationSwitched;
 
+    /// <summary>Null between two seasons.</summary>
+    public NotificationHubView? notificationHub => schemeScreen?.notificationHub;
+
     /// <summary>The scheme's place on the scheme screen.</summary>
     /// <exception cref="KeyNotFoundException">The season has no such scheme.</exception>
     public SchemeContainerView GetScheme(string schemeId) => schemeScreen!.FindScheme(schemeId);

@@ -20,17 +20,17 @@ public sealed partial class ScreenController
 
     public void ShowQuitDialog() => services.OpenDialog<QuitDialog>(dialog => dialog.Init(services));
 
+    /// <summary>While the condition is true the back key reaches dialogs only, for instance before a crate's opening.</summary>
+    public void BlockBackKeyWhile(Func<bool> condition)
+    {
+        backKeyBlockers.Add(condition);
+        contentLifetime.OnEnd(() => backKeyBlockers.Remove(condition));
+    }
+
     private void HandleBackKeyOn(ScreenId screenId, Action leave, Lifetime until)
     {
         backKeyHandlers[screenId] = leave;
         until.OnEnd(() => backKeyHandlers.Remove(screenId));
-    }
-
-    /// <summary>While the condition is true the back key reaches dialogs only, for instance before a crate's opening.</summary>
-    private void BlockBackKeyWhile(Func<bool> condition)
-    {
-        backKeyBlockers.Add(condition);
-        contentLifetime.OnEnd(() => backKeyBlockers.Remove(condition));
     }
 
     private void PollBackKey()
