@@ -143,7 +143,11 @@ public sealed partial class ScreenController
         services.presentationManager.LoadContent(this, content);
         seasonLifetime.Follow(episode, nameof(episode.onPlotpointsLoaded), HandleEpisodePlotpointsLoaded);
         episode.LoadPlotpoints();
-        ShowEventSeason();
+        if (content.vantorContentData.isEvent)
+        {
+            foreach (var changes in Stage.Get<Screen>().Canvas.GetBelow<EventTransform>(includeInactive: true).ToArray())
+                changes.ApplyAllTransforms();
+        }
     }
 
     /// <summary>The story says what the season shows at first, so the schemes and bars wait for it.</summary>
