@@ -33,7 +33,7 @@ public sealed partial class ScreenController
             () =>
             {
                 LoadCardsContent();
-                LoadSettingsContent();
+                FollowPageVisits();
             },
             () => { }, // the frame that first draws the pieces above has enough to do
             () => ReadViews(services.viewDataManager.GetAll<ProductViewData>(_ => true)),

@@ -16,6 +16,8 @@ public sealed partial class ScreenController
         PlaceBar(currencyBar);
     }
 
+    private void HandleSettingsButtonPress() => services.OpenDialog<SettingsDialog>(dialog => dialog.Init(services));
+
     private void UpdateCurrencyBar(ScreenId screenId)
     {
         if (currencyBar is { IsAlive: true })

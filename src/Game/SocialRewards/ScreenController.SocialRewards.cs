@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>The gear, and what greets a player who comes back from one of the game's pages.</summary>
+/// <summary>What greets a player who comes back from one of the game's pages.</summary>
 public sealed partial class ScreenController
 {
     private FreeEggsRewardDialog? freeEggsRewardDialog;
@@ -37,7 +37,7 @@ public sealed partial class ScreenController
         );
     }
 
-    private void LoadSettingsContent()
+    private void FollowPageVisits()
     {
         // A browser takes the focus without pausing the game, so the player's return isn't followed by the usual greetings.
         var app = Stage.Get<AppState>();
@@ -47,6 +47,4 @@ public sealed partial class ScreenController
                 ShowSocialReward(() => { });
         });
     }
-
-    private void HandleSettingsButtonPress() => services.OpenDialog<SettingsDialog>(dialog => dialog.Init(services));
 }
