@@ -67,7 +67,7 @@ internal sealed class FileReader(AssetLibrary library, AuthoredFile file, Proble
             (view, owner) => BindView(view, owner, entry, values),
             isPlain: wrap is not null
         );
-        if (problems.Count > 0 || record is null || isCheck)
+        if (problems.AreSerious || record is null || isCheck)
             return null;
 
         var made = record.Make(default);

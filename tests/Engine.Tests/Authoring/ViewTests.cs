@@ -383,5 +383,8 @@ public sealed class ViewTests : IDisposable
 
         Assert.Equal("a", library.Find<ObjectTemplate>("Newer")!.Make(stage.Root).Get<Label>()!.Text);
         Assert.Contains("(1): Label has no field \"sise\".", Assert.Single(log), StringComparison.Ordinal);
+
+        library.Add("NewerData.xml", "<CashViewData sise='3'><Object/></CashViewData>");
+        Assert.NotNull(library.Find<CashViewData>("NewerData"));
     }
 }
