@@ -33,9 +33,9 @@ public sealed class AssetBundle
 
     internal bool IsOpen { get; private set; } = true;
 
-    /// <summary>The whole names of the assets that are a <see cref="DataAsset"/>.</summary>
-    public IEnumerable<string> RecordNames =>
-        entries.Values.Where(entry => entry.kind is AssetKind.Record).Select(entry => entry.name);
+    /// <summary>The whole names of the assets of these kinds.</summary>
+    public IEnumerable<string> NamesOf(params AssetKind[] kinds) =>
+        entries.Values.Where(entry => kinds.Contains(entry.kind)).Select(entry => entry.name);
 
     public bool Contains(string assetName) => entries.ContainsKey(assetName);
 

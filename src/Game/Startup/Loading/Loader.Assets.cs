@@ -8,7 +8,7 @@ namespace Vantor;
 /// <summary>Gets the bundles that every player needs, and takes the game's configuration from them.</summary>
 public sealed partial class Loader
 {
-    private const int FramesForRecords = 8;
+    private const int RecordsInAFrame = 50;
     private const int TunesInAFrame = 2;
 
     private VantorConfig? loadedConfig;
@@ -85,11 +85,15 @@ public sealed partial class Loader
         );
     }
 
-    /// <summary>The next step needs every record of the bundles. Read in one frame, they would make the title stand still.</summary>
+    /// <summary>
+    /// The next step needs every record of the bundles. Read in one frame, they would make the title stand still. Views that come
+    /// from a server are read with them, since one of another version may have some that this game can't make.
+    /// </summary>
     private void ReadRecords(Action next)
     {
+        AssetKind[] kinds = context.DownloadsAssets ? [AssetKind.Record, AssetKind.Template] : [AssetKind.Record];
         var tunes = Library.Bundles.SelectMany(bundle => bundle.AssetNames.Where(IsTune).Select(name => (bundle, name)));
-        var records = Library.Bundles.SelectMany(bundle => bundle.RecordNames.Select(name => (bundle, name))).ToArray();
+        var records = Library.Bundles.SelectMany(bundle => bundle.NamesOf(kinds).Select(name => (bundle, name))).ToArray();
         lifetime.Run(Read());
 
         static bool IsTune(string name) => name.EndsWith(".ogg", StringComparison.Ordinal);
@@ -104,15 +108,19 @@ public sealed partial class Loader
                     bundle.Load<SoundClip>(name);
             }
 
-            foreach (var share in records.Chunk(records.Length / FramesForRecords + 1))
+            var fits = true;
+            foreach (var share in records.Chunk(RecordsInAFrame))
             {
                 yield return null;
                 foreach (var (bundle, name) in share)
-                    bundle.Load(name);
+                    fits &= bundle.Load(name) is not null;
             }
 
             yield return null;
-            next();
+            if (context.DownloadsAssets && !fits)
+                FailStart(BackendResponseError.RequiredUpdate, "The server is of another version than the game.");
+            else
+                next();
         }
     }
 

@@ -103,7 +103,7 @@ public static class EmbeddedScreensPlay
 
         player.Stage.Get<InfoPages>().Connect(new ServiceAddresses("http://alley.test"));
         screens.LoadEmbeddedErrorDialog(isFatal: true, BackendResponseError.RequiredUpdate);
-        player.See("Update");
+        player.See("I'll ask");
         player.Tap("confirmButton");
         Assert.Equal(["http://alley.test/pages/update"], player.Stage.Get<Device>().OpenedPages);
         Assert.Equal((1, true), (resets, player.Stage.Get<AppState>().HasQuit));
@@ -120,7 +120,7 @@ public static class EmbeddedScreensPlay
         Answer("117.74 MB", "download", "confirmButton");
 
         screens.LoadEmbeddedUpdateRequiredDialog(() => answers.Add("update"));
-        Answer("New Rules", "update", "closeButton");
+        Answer("Different Rules", "update", "closeButton");
 
         screens.LoadAttPromptDialog(() => answers.Add("tracking"), null);
         Answer("May We Follow You?", "tracking", "okayButton");

@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor.Play;
 
 public static class StartUpPlay
@@ -27,6 +29,25 @@ public static class StartUpPlay
         player.Shot("stalled");
         player.WaitForGame();
         player.SeeNo<EmbeddedErrorDialog>();
+    }
+
+    [Play("A game whose server has views of another version says so instead of starting; with the right views it starts at once")]
+    public static void OtherVersion(Player player)
+    {
+        player.ExpectError("NavBarView is empty. It must be set.");
+        player.Load(Saves.AfterTutorial);
+        player.Launch(downloadsAssets: true);
+        player.Stage.Get<AssetLibrary>().Add("Other.xml", "<NavBarView/>");
+        player.Tap("confirmButton");
+        player.See("this server are of different versions");
+        player.Wait(0.5f);
+        player.Shot("other-version");
+        player.Tap("confirmButton");
+        Assert.EndsWith("/pages/update", Assert.Single(player.Stage.Get<Device>().OpenedPages));
+        player.Close();
+
+        player.Launch(downloadsAssets: true);
+        player.WaitUntil(() => player.IsInGame, "game without another download");
     }
 
     [Play("A start at the fair downloads its pictures, too, and the bar moves with them")]
