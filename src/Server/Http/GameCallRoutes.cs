@@ -14,11 +14,11 @@ internal static class GameCallRoutes
         GameServer game,
         string secret,
         Uploads uploads,
+        Visitors visitors,
         Func<DateTime> clock
     )
     {
         var calls = new GameCalls(game, secret);
-        var visitors = new Visitors();
         server.MapPost("/{group}/{name}", (HttpContext call, string group, string name) => Answer(call, $"{group}/{name}"));
         server.MapPost("/{version}/{group}/{name}", (HttpContext call, string group, string name) =>
             Answer(call, $"{group}/{name}")

@@ -61,12 +61,13 @@ public sealed class OnlineServices : IAsyncDisposable
         builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None); // a failed start is the caller's to report
         builder.Logging.AddFilter("Microsoft.AspNetCore.Server.Kestrel", LogLevel.Error); // it warns of each line that breaks off
         builder.WebHost.UseUrls(settings.Url);
+        var visitors = new Visitors();
         builder.WebHost.ConfigureKestrel(server =>
         {
             server.Limits.MaxRequestBodySize = settings.LargestCall;
             server.Limits.MaxConcurrentConnections = 4000; // each takes a file, a download two, and many systems allow 10,000
             if (settings.Proxy is null) // else all come from there
-                server.ConfigureEndpointDefaults(endpoint => endpoint.Use(new Visitors().Serve));
+                server.ConfigureEndpointDefaults(endpoint => endpoint.Use(visitors.Serve));
         });
 
         var secrets = BackendSecrets.Read(settings.Secrets);
@@ -92,7 +93,8 @@ public sealed class OnlineServices : IAsyncDisposable
             var uploads = new Uploads(most: LargestCallsAtOnce * settings.LargestCall);
             var game = new GameServer(settings, dice ?? new Random(), database);
             game.Features.RaiseMappingRoutes(application);
-            application.MapGameCalls(game, secrets.DecipherAppSecret(), uploads, clock ?? (static () => DateTime.UtcNow));
+            clock ??= static () => DateTime.UtcNow;
+            application.MapGameCalls(game, secrets.DecipherAppSecret(), uploads, visitors, clock);
             application.Start();
             return new(application, database, game)
             {
