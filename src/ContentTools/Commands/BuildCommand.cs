@@ -20,9 +20,7 @@ public sealed class BuildCommand(params IBuildStep[] steps) : ICommand
         foreach (var step in steps)
             step.Run(build);
 
-        foreach (var line in build.Report.Summary().ToString().Split(Environment.NewLine))
-            if (!line.StartsWith("0 x ", StringComparison.Ordinal)) // a check that found nothing
-                Console.WriteLine(line);
+        Console.WriteLine(build.Report.Summary(leastIssues: 1));
         return build.Report.isSuccess ? CommandLine.Success : CommandLine.Failure;
     }
 

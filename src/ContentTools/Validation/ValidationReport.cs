@@ -21,18 +21,18 @@ public sealed class ValidationReport
         perfLogResults.Add(performanceLogger);
     }
 
-    /// <summary>Every check on a line of its own, those with the most issues first.</summary>
-    public StringBuilder Report() =>
+    /// <summary>Each check with so many issues or more on a line of its own, the worst first.</summary>
+    public StringBuilder Report(int leastIssues = 0) =>
         PerformanceLogger
-            .SortByIssueCount(perfLogResults)
+            .SortByIssueCount(perfLogResults.Where(result => result.issueCount >= leastIssues))
             .Aggregate(new StringBuilder(), (text, result) => text.AppendLine(result.ToString()))
             .AppendLine();
 
-    public StringBuilder Summary()
+    public StringBuilder Summary(int leastIssues = 0)
     {
         var text = new StringBuilder($"Validation {(isSuccess ? "Success!" : "FAILED")} after {totalTests} tests").Append(
             $" taking {PerformanceLogger.FormatTime(totalElapsed)}"
         );
-        return isSuccess ? text : text.AppendLine().Append(Report());
+        return isSuccess ? text : text.AppendLine().Append(Report(leastIssues));
     }
 }

@@ -24,6 +24,7 @@ public sealed class ReportTests
         Assert.StartsWith("1 x Issues in goals", lines[1]);
         Assert.Equal("Goal7 asks for nothing", lines[2]);
         Assert.StartsWith("0 x Issues in cards", lines[3]);
+        Assert.DoesNotContain("cards", plan.report.Summary(leastIssues: 1).ToString(), StringComparison.Ordinal);
     }
 
     [Fact]
