@@ -187,6 +187,10 @@ public sealed partial class Loader
         lifetime.Follow(app, nameof(app.PauseChanged), game.OnApplicationPause);
         lifetime.Follow(app, nameof(app.FocusChanged), game.OnApplicationFocus);
         lifetime.Follow(app, nameof(app.Quitting), game.OnApplicationQuit);
+
+        // While the game saves and ends, the schemes must not collect a time away of which only the next welcome can tell.
+        var timers = (VantorTimerService)Services.timerService;
+        lifetime.Follow(app, nameof(app.Quitting), () => Resolve<IGlobalUpdateManager>().RemoveFromUpdate(timers));
     }
 
     private void FollowContentLoad(GameLogic game)

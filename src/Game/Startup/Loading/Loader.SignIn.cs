@@ -41,12 +41,8 @@ public sealed partial class Loader
     private void InitializeTimerService(Action next)
     {
         SetLoadingBar(PROGRESS_EMBEDDED_ASSETS_LOADED);
-        var (updates, timerService) = (Resolve<IGlobalUpdateManager>(), (VantorTimerService)Services.timerService);
-        timerService.Load(updates, null);
-        lifetime.OnEnd(timerService.Clear);
-
-        // While the game saves and ends, the schemes must not collect a time away of which only the next welcome can tell.
-        lifetime.Follow(Stage.Get<AppState>(), nameof(AppState.Quitting), () => updates.RemoveFromUpdate(timerService));
+        Services.timerService.Load(Resolve<IGlobalUpdateManager>(), null);
+        lifetime.OnEnd(((VantorTimerService)Services.timerService).Clear);
         SetLoadingBar(PROGRESS_TIMER_SERVICE_LOADED);
         next();
     }
