@@ -131,6 +131,7 @@ public static class FairTroublePlays
     {
         player.Start(Saves.InEvent);
         player.WinTickets(150);
+        player.Wait(0.1f); // the celebration has begun, and lets nobody out before its end
         player.Tap("leaveFairBubble");
         player.WaitForAlley();
         player.MinimiseUntil(player.FairRound().End.AddSeconds(-20));
