@@ -214,11 +214,12 @@ public sealed class WelcomeBackPresentation : LivingPresentation
             onGone: Finish
         );
 
-    /// <summary>The player may close the game before the dialog that pays the bonus has come, or even during the video.</summary>
+    /// <summary>The game may end or start again before the dialog that pays the bonus has come, or during the video.</summary>
     private void CollectBeforeEnd()
     {
         var app = Stage.Current.Get<AppState>();
         lifetime.Follow(app, nameof(app.Quitting), CollectBonus);
+        lifetime.Follow(services.screenController, nameof(ScreenController.OnRestart), CollectBonus);
         if (app.HasQuit)
             CollectBonus();
     }

@@ -23,6 +23,9 @@ public sealed partial class ScreenController : Component, IGameScreens
 
     public event Action<ScreenId>? OnScreenSwitched;
 
+    /// <summary>The last moment to save something before the game starts again.</summary>
+    public Action? OnRestart { get; set; }
+
     public IReadOnlyDictionary<ScreenId, IScreenView> screenViews => screens;
 
     public ScreenId currentScreen { get; private set; } = ScreenId.Loading;

@@ -69,6 +69,9 @@ public sealed partial class Loader
     /// <summary>Runs on this component, since the reset ends all tasks.</summary>
     private IEnumerator Restart()
     {
+        if (HasScreens && IsInGame)
+            Screens.screenController.OnRestart?.Invoke();
+
         var isRepeating = RepeatLostBatch();
         if (IsInGame && !IsSaved && (isRepeating || Services.actionManager.canProcessQueue))
             yield return SaveBeforeReset();

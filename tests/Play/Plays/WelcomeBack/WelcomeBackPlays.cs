@@ -285,7 +285,7 @@ public static class WelcomeBackPlays
         AssertAbout(told, player.AmountOf(CurrencyIds.Cash) - cash, Income(player));
     }
 
-    [Play("An open welcome takes new figures, and goes with a reset. Time of play is no time away")]
+    [Play("An open welcome takes new figures, and goes with a reset, which pays a video's bonus. Time of play is no time away")]
     public static void WelcomeBackStaysOpen(Player player)
     {
         player.Start(Saves.AfterTutorial);
@@ -303,13 +303,22 @@ public static class WelcomeBackPlays
         player.Minimise(TimeSpan.FromHours(1));
         player.See<WelcomeBackDialog>();
         player.LetPass(TimeSpan.FromMinutes(5));
-        player.Services.screenController.HardReset();
-        player.Wait(0.1f);
-        player.WaitForGame();
+        Reset();
         player.Wait(2);
         Assert.False(player.Sees<WelcomeBackDialog>());
         player.Minimise(TimeSpan.FromHours(1));
-        player.See<WelcomeBackDialog>();
+        player.WatchCommercial(button: "collectButtonMult");
+        player.See<WelcomeBackCollectDialog>();
+        var (income, cash) = (Income(player), player.AmountOf(CurrencyIds.Cash));
+        Reset();
+        AssertAbout(income * 3600, player.AmountOf(CurrencyIds.Cash) - cash, income);
+
+        void Reset()
+        {
+            player.Services.screenController.HardReset();
+            player.Wait(0.1f);
+            player.WaitForGame();
+        }
     }
 
     [Play("A welcome is dropped if the tutorial lights the fire meanwhile, and the next one tells nothing of what has burnt")]
