@@ -67,7 +67,7 @@ public sealed partial class SchemeActiveView
     private void Ask()
     {
         asked = Offered;
-        Refuse(() => IsGood ? "" : $"{DescribeOffer()}<br>{Again}");
+        Refuse(() => IsGood ? "" : $"{customerValue.DescribePayback(Offered)}<br>{Again}");
         services.tooltipManager.GetTooltip<GenericTooltip>(bubble => question = bubble);
     }
 

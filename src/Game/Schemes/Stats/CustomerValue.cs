@@ -36,6 +36,9 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
 
     private int Customers => scheme.businessSavedData.progression;
 
+    /// <summary>In seconds. Nothing pays off before the next one.</summary>
+    private double Payout => Math.Max(1, scheme.speed);
+
     private double Cash => services.currencyManager.GetCurrencyConnector(scheme.businessBalanceData.progressionCurrencyId).Amount;
 
     private IRewardData? Reward =>
@@ -62,40 +65,54 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
             )
         );
 
-    /// <summary>What so many more customers bring, and whether the player had better wait for those who reach the next bonus.</summary>
+    /// <summary>What so many more customers bring, and when they pay off.</summary>
     public string Describe(int customers)
     {
-        var toBonus = MissingToBonus;
-        if (toBonus <= 0)
+        if (MissingToBonus <= 0)
             return Full;
 
         var gain = SchemeEarnings.FormatCashPayouts(GetGain(customers));
         var value = $"{(customers == 1 ? One : Many).FormatLocalized(customers, gain)}<br>{DescribePayback(customers)}";
-        if (customers == toBonus)
-            return $"{value}<br>{DescribeBonus()}";
-
-        var bonusPayback = Math.Max(GetPayback(toBonus), Math.Max(1, scheme.speed)); // nothing pays before the next payout
-        return GetPayback(customers) > 2 * bonusPayback
-            ? $"{value}<br>{Better.FormatLocalized(toBonus, TimeFormatter.InSentence(bonusPayback))}"
-            : value;
+        return customers == MissingToBonus ? $"{value}<br>{DescribeBonus()}" : value;
     }
 
-    /// <summary>Whether a click may buy so many at once: they cost next to nothing, or they soon pay off.</summary>
-    public bool IsGood(int customers) =>
-        GetPrice(customers) <= Cash / 20 || GetPayback(customers) <= Math.Max(10 * Minute, scheme.speed);
+    /// <summary>Tells, too, whether the player had better wait for those who reach the next bonus.</summary>
+    public string DescribePayback(int customers)
+    {
+        var seconds = GetPayback(customers);
+        var withBonus = Math.Max(GetPayback(MissingToBonus), Payout);
+        var payback =
+            seconds <= 0 ? PaysAtOnce
+            : seconds < Payout ? PaysNext
+            : seconds < LongestTime ? Pays.FormatLocalized(TimeFormatter.InSentence(seconds))
+            : NeverPays;
+        return seconds > 2 * withBonus && withBonus < LongestTime
+            ? $"{payback}<br>{Better.FormatLocalized(MissingToBonus, TimeFormatter.InSentence(withBonus))}"
+            : payback;
+    }
+
+    /// <summary>
+    /// Whether a click may buy so many at once. They cost next to nothing, or soon pay off, alone or with those who reach the next bonus:
+    /// the more of the cash they cost, the sooner. Where every scheme is slow, the best ones will do.
+    /// </summary>
+    public bool IsGood(int customers)
+    {
+        var share = GetPrice(customers) / Cash;
+        var wait = share * Math.Min(GetPayback(customers), GetPayback(MissingToBonus));
+        return share <= 0.05 || wait <= Math.Max(10 * Minute, scheme.speed) || wait <= 2 * GetBestPayback();
+    }
 
     /// <summary>The small picture of what the next bonus pays, if it pays anything.</summary>
     /// <param name="cards">For any card: a face would be too small for the bar.</param>
     public Picture? GetRewardIcon(Picture cards) => Reward is { } reward ? GoalReward.GetIcon(reward, services) ?? cards : null;
 
-    private string DescribePayback(int customers) =>
-        GetPayback(customers) switch
-        {
-            <= 0 => PaysAtOnce,
-            var seconds when seconds < Math.Max(1, scheme.speed) => PaysNext,
-            var seconds when seconds < LongestTime => Pays.FormatLocalized(TimeFormatter.InSentence(seconds)),
-            _ => NeverPays,
-        };
+    /// <summary>Of all customers that any scheme could have next.</summary>
+    private double GetBestPayback() =>
+        season
+            .businesses.Where(other => other.businessSavedData.isPurchased)
+            .Select(other => new CustomerValue(season, other, services))
+            .Where(other => other.MissingToBonus > 0)
+            .Min(other => Math.Min(other.GetPayback(1), other.GetPayback(other.MissingToBonus)));
 
     private string DescribeBonus()
     {

@@ -146,7 +146,7 @@ public static class QuickClickPlays
         var place = player.PlaceOf(ButtonOf(player, scheme));
         player.TapAt(place.X, place.Y);
         player.Wait(2.1f);
-        player.See("Bonus:");
+        player.See("Click again to buy");
         player.Shot("question");
         player.TapAt(place.X, place.Y);
         player.Stage.Get<Input>().Move(player.Stage.Get<Screen>().Size * new Vector2(place.X + 0.04f, place.Y));

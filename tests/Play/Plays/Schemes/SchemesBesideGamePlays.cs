@@ -38,7 +38,7 @@ public static class SchemesBesideGamePlays
         Assert.Equal(customers, last.businessSavedData.progression);
     }
 
-    [Play("Customers are green if they soon pay off or cost next to nothing")]
+    [Play("Customers are green if they soon pay off, cost next to nothing, or are the best that there are")]
     public static void ColoursOfCustomers(Player player)
     {
         StartWide(player, Saves.EightSchemes);
@@ -51,6 +51,18 @@ public static class SchemesBesideGamePlays
         player.Tap("maxButton");
         Assert.False(IsGreen(slow, cash: 20.5));
         player.Shot("MAX");
+
+        for (var bonuses = 0; bonuses < 3; bonuses++)
+            foreach (var scheme in player.Season.businesses.Where(scheme => scheme.CustomersToBonus() > 0))
+            {
+                player.SetAmount(CurrencyIds.Cash, 1e300);
+                scheme.IncrementProgression(scheme.CustomersToBonus());
+            }
+        var late = player
+            .Season.businesses.Where(scheme => scheme.CustomersToBonus() > 0)
+            .ToLookup(scheme => IsGreen(scheme, cash: 1.1));
+        Assert.NotEmpty(late[true]);
+        Assert.NotEmpty(late[false]);
 
         // The cash pays for so many customers.
         bool IsGreen(IBusiness scheme, double cash)
