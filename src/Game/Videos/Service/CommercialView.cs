@@ -27,8 +27,8 @@ public sealed class CommercialView : Component
     [Authored]
     public SoundClip closeSound { get; private set; } = null!;
 
-    /// <summary>Tells whether it was watched to its end. Raised once.</summary>
-    public event Action<bool>? onClose;
+    /// <summary>Raised once.</summary>
+    public event Action? onClose;
 
     public bool IsOver => secondsShown >= Length;
 
@@ -52,7 +52,7 @@ public sealed class CommercialView : Component
 
     private void Close()
     {
-        onClose?.Invoke(IsOver);
+        onClose?.Invoke();
         onClose = null;
     }
 }

@@ -46,6 +46,12 @@ public sealed class LocalVideoService : IVideoAdService
     /// <summary>The player's switch for sounds holds for the commercials, too.</summary>
     public Func<bool> IsSoundOn { get; set; } = () => true;
 
+    /// <summary>
+    /// After an absence the title hides the game until the server has told the time. A reward waits for that, else an x2 would
+    /// begin before the night.
+    /// </summary>
+    public Func<bool> IsGameHidden { get; set; } = () => false;
+
     public bool TracksNetwork { get; set; }
 
     public bool HasConsent { get; set; }
@@ -80,14 +86,13 @@ public sealed class LocalVideoService : IVideoAdService
         if (IsSoundOn())
             commercial.PlaySoundtrack();
         var app = stage.Get<AppState>();
-        app.Quitting += PayIfOver; // who closes the window at the last picture has watched it, too
-        commercial.onClose += wasWatched =>
+        app.Quitting += PayIfOver; // who closes the window at the last picture or right after it has watched it, too
+        commercial.onClose += () =>
         {
-            app.Quitting -= PayIfOver;
             cover.Post(cover.Dispose);
             if (IsSoundOn())
                 stage.Get<SoundPlayer>().PlayOneShot(commercial.closeSound);
-            stage.Post(() => End(placement, wasWatched));
+            stage.Post(() => new Task(End()));
         };
         Opened?.Invoke();
 
@@ -96,14 +101,19 @@ public sealed class LocalVideoService : IVideoAdService
             if (commercial.IsOver)
                 Pay(placement);
         }
-    }
 
-    private void End(string placement, bool wasWatched)
-    {
-        if (wasWatched)
-            Pay(placement);
-        Closed?.Invoke();
-        AvailabilityChanged?.Invoke(IsVideoAvailable);
+        IEnumerator End()
+        {
+            while (IsGameHidden())
+                yield return null;
+            if (app.HasQuit)
+                yield break; // paid already
+
+            app.Quitting -= PayIfOver;
+            PayIfOver();
+            Closed?.Invoke();
+            AvailabilityChanged?.Invoke(IsVideoAvailable);
+        }
     }
 
     private void Pay(string placement) => Rewarded?.Invoke(placement, "Commercial", 1);

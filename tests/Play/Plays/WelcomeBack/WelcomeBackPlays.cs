@@ -268,21 +268,28 @@ public static class WelcomeBackPlays
         }
     }
 
-    [Play("A video that has doubled the income just before the welcome has doubled the takings that it tells, too")]
+    [Play("Who leaves during a commercial is told what came in meanwhile, and its x2 begins with the return")]
     public static void WelcomeBackAfterVideo(Player player)
     {
-        player.Start(Saves.Season3);
-        var cash = player.AmountOf(CurrencyIds.Cash);
-        player.Tap("adButton/button");
-        player.Tap("watchButton");
-        player.See<CommercialView>();
-        player.Minimise(TimeSpan.FromHours(1));
-        player.Wait(6.1f);
-        player.Tap("closeButton");
-        var told = ReadAmount(player, "currencyEarnedAmountText");
-        player.Shot("welcome");
-        player.See("Watch for x2");
-        AssertAbout(told, player.AmountOf(CurrencyIds.Cash) - cash, Income(player));
+        foreach (var hoursAsleep in new[] { 0, 8 })
+        {
+            player.Start(Saves.Season3);
+            player.Wait(1);
+            var cash = player.AmountOf(CurrencyIds.Cash);
+            player.Tap("adButton/button");
+            player.Tap("watchButton");
+            player.See<CommercialView>();
+            player.Minimise(TimeSpan.FromHours(1));
+            player.Stage.Clock.MoveDeviceTime(TimeSpan.FromHours(hoursAsleep));
+            player.Wait(6.1f);
+            player.Tap("closeButton");
+            var told = ReadAmount(player, "currencyEarnedAmountText");
+            player.Shot("welcome");
+            player.See("Watch for x2");
+            AssertAbout(told, player.AmountOf(CurrencyIds.Cash) - cash, Income(player));
+            player.SaveNow();
+            player.See("3h 59m"); // of the x2, which the night has cost nothing
+        }
     }
 
     [Play("An open welcome takes new figures, and goes with a reset, which pays a video's bonus. Time of play is no time away")]
