@@ -69,8 +69,6 @@ public sealed partial class Loader
     /// <summary>Runs on this component, since the reset ends all tasks.</summary>
     private IEnumerator Restart()
     {
-        if (HasScreens)
-            yield return new RealSeconds(SecondsOfClick); // the end of the game ends its sounds, and a video may be about to pay
         if (HasScreens && IsInGame)
             Screens.screenController.OnRestart?.Invoke();
 
@@ -86,6 +84,9 @@ public sealed partial class Loader
                 ShowEmbeddedError("", isFatal: true, BackendResponseError.NetworkError, "");
             yield break;
         }
+
+        if (HasScreens)
+            yield return new RealSeconds(SecondsOfClick); // the end of the game ends its sounds
 
         Unload();
         GC.Collect(); // nearly everything is garbage now, and the preloader hides the pause

@@ -46,10 +46,7 @@ public sealed class LocalVideoService : IVideoAdService
     /// <summary>The player's switch for sounds holds for the commercials, too.</summary>
     public Func<bool> IsSoundOn { get; set; } = () => true;
 
-    /// <summary>
-    /// After an absence the title hides the game until the server has told the time. A reward waits for that, else an x2 would
-    /// begin before the night.
-    /// </summary>
+    /// <summary>After an absence the title hides the game until the server has told the time.</summary>
     public Func<bool> IsGameHidden { get; set; } = () => false;
 
     public bool TracksNetwork { get; set; }
@@ -92,22 +89,25 @@ public sealed class LocalVideoService : IVideoAdService
             cover.Post(cover.Dispose);
             if (IsSoundOn())
                 stage.Get<SoundPlayer>().PlayOneShot(commercial.closeSound);
-            stage.Post(() => new Task(End()));
+            stage.Post(End);
         };
         Opened?.Invoke();
 
         void PayIfOver()
         {
             if (commercial.IsOver)
-                Pay(placement);
+                Rewarded?.Invoke(placement, "Commercial", 1);
         }
 
-        IEnumerator End()
+        void End()
         {
-            while (IsGameHidden())
-                yield return null;
             if (app.HasQuit)
-                yield break; // paid already
+                return; // paid already
+            if (IsGameHidden())
+            {
+                stage.Post(End); // the game's clock may still show last night, and an x2 would begin then
+                return;
+            }
 
             app.Quitting -= PayIfOver;
             PayIfOver();
@@ -115,8 +115,6 @@ public sealed class LocalVideoService : IVideoAdService
             AvailabilityChanged?.Invoke(IsVideoAvailable);
         }
     }
-
-    private void Pay(string placement) => Rewarded?.Invoke(placement, "Commercial", 1);
 }
 
 /// <summary>The outside service that plays videos.</summary>

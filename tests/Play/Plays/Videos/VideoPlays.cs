@@ -152,18 +152,27 @@ public static class VideoPlays
         double Shown() => player.Services.currencyManager.GetCurrencyConnector(CurrencyIds.Eggs).Amount;
     }
 
-    [Play("A window that is closed at a commercial's last picture gets its reward. In the middle of one, it gets nothing")]
+    [Play("A window closed at a commercial's last picture, or before the game is back, is paid. In the middle, nothing")]
     public static void ClosedDuringVideo(Player player)
     {
         player.Start(Saves.Season3);
-        foreach (var seconds in new[] { 6.1f, 1 })
+        foreach (var (seconds, waitsForServer, hours) in new[] { (6.1f, false, 4), (1, false, 4), (6.1f, true, 8) })
         {
+            player.Wait(1); // from then on, the title comes back after an absence
             player.Tap("adButton/button");
             player.Tap("watchButton");
             player.See<CommercialView>();
             player.Wait(seconds);
+            if (waitsForServer)
+            {
+                player.Minimise(TimeSpan.FromMinutes(10));
+                player.Server.Delay("getServerTime", 3, times: 1);
+                player.Tap("closeButton");
+                player.Wait(1);
+            }
+
             player.CloseAndRestart();
-            Assert.InRange(TimeLeft(player), 3 * Hour, 4 * Hour);
+            Assert.InRange(TimeLeft(player), (hours - 1) * Hour, hours * Hour);
         }
     }
 
