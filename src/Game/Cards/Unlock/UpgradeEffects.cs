@@ -5,7 +5,7 @@ namespace Vantor;
 
 /// <summary>
 /// What a row of upgrades brings the schemes is shown when the player sees them: back in the alley, or after the last upgrade where
-/// they stand beside the game. Anything else is told then, where the upgrades were made.
+/// they stand beside the game. Anything else is told where the upgrades were made, once the row is over.
 /// </summary>
 public sealed class UpgradeEffects(ScreenServices services)
 {
@@ -54,8 +54,13 @@ public sealed class UpgradeEffects(ScreenServices services)
         && !services.presentationManager.HasPresentationType(PresentationType.CardUnlock)
         && !services.presentationManager.HasPresentationType(PresentationType.Plotpoint);
 
+    /// <summary>As long as a card is open, the player may go on upgrading it. The click that closes it brings its news at once.</summary>
     private bool IsRowOver() =>
-        !services.viewManager.TryGetAll<IView, IViewData>().Any(view => view is CardUpgradeEffectView or SchemeCardUpgradeDialog);
+        !services
+            .viewManager.TryGetAll<IView, IViewData>()
+            .Any(view =>
+                view is CardUpgradeEffectView or SchemeCardUpgradeDialog or CardDetailsDialog { isTransitioning: false }
+            );
 
     private void ShowInTime(VantorCurrency card, CardUnlockPresentationBase effect)
     {

@@ -63,10 +63,9 @@ public static class FairCardsPlay
         player.Escape();
         player.Tap("upgradeButton");
         player.WaitUntil(() => dialog.upgradeAnimationComplete, "the end of the effect");
-        player.SeeCardsThrough();
-        if (dialog.IsAlive)
-            player.Escape();
+        player.Escape();
         player.SeeNo<CardDetailsDialog>();
+        player.SeeCardsThrough();
         Assert.Equal(level + 1, card.currentLevel);
     }
 }

@@ -126,7 +126,9 @@ public static class UpgradePlays
         player.Shot("end");
     }
 
-    [Play("What a power has reached is told once after a row of upgrades, over the card. Points alone bring no window")]
+    [Play(
+        "What a power has reached is told once, as the card closes, and never under a row of upgrades. Points alone bring no window"
+    )]
     public static void PowerReached(Player player)
     {
         player.Start(Saves.Season3);
@@ -135,22 +137,25 @@ public static class UpgradePlays
         player.Services.ShowCardDetails(card);
         player.Wait(1);
         var level = card.currentLevel;
-        for (var clicks = 0; clicks < 3; clicks++)
+        foreach (var pause in new[] { 0.4f, 0.4f, 1.3f, 3 }) // after the longer ones, the last upgrade's effect is over
         {
             player.TapOver(player.Find("upgradeButton"));
-            player.Wait(0.4f);
+            player.Wait(pause);
         }
 
-        Assert.Equal(level + 3, card.currentLevel); // no window has caught a click
+        Assert.Equal(level + 4, card.currentLevel); // no window has caught a click
+        player.SeeNo<CardUnlockModifierPresentationPopup>();
+        player.Tap("backButton");
+        player.Wait(0.2f);
         player.See($"{BeerPower(player).bonus} extra beer");
         player.Wait(1.3f);
         player.Shot("reached");
         player.Tap("continueButton");
         player.SeeNo<CardUnlockModifierPresentationPopup>();
 
+        player.Services.ShowCardDetails(card);
         player.Tap("upgradeButton");
         player.Wait(2);
-        Assert.True(player.Sees<CardDetailsDialog>() && !player.Sees<CardUnlockModifierPresentationPopup>());
         player.Escape();
         player.Tap("homeButton");
         player.Wait(4);
