@@ -118,8 +118,10 @@ public sealed class DatabaseTests : IDisposable
             for (var day = 10; day > 0; day--)
             {
                 Keep(database, 1, $"from {day} days ago");
+                Keep(database, 2, "of somebody who leaves");
                 database.Copy();
                 File.SetLastWriteTimeUtc($"{Players}.copy", DateTime.UtcNow.AddDays(-day));
+                database.Erase(2);
             }
 
             database.FreeSpace = () => 100_000_000;

@@ -161,12 +161,17 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
 
     private static void Erase(string path, Action<SqliteConnection> erase)
     {
+        var written = File.GetLastWriteTimeUtc(path);
         try
         {
-            using var connection = SqliteCommands.Open(path);
-            connection.Execute("PRAGMA secure_delete = ON; PRAGMA journal_mode = MEMORY"); // a log left by a kill would ruin the next copy
-            Checksums.Follow(connection);
-            erase(connection);
+            using (var connection = SqliteCommands.Open(path))
+            {
+                connection.Execute("PRAGMA secure_delete = ON; PRAGMA journal_mode = MEMORY"); // a log left by a kill would ruin the next copy
+                Checksums.Follow(connection);
+                erase(connection);
+            }
+
+            File.SetLastWriteTimeUtc(path, written); // it is still the copy of that day
         }
         catch (SqliteException problem) when (IsDamage(problem))
         {
