@@ -194,26 +194,31 @@ public sealed class DatabaseTests : IDisposable
     }
 
     [Fact]
-    public void A_server_that_was_killed_while_it_erased_a_player_still_makes_sound_copies()
+    public void A_server_that_was_killed_while_it_erased_a_player_has_sound_copies()
     {
         using (var database = new Database(Players))
-            for (var uid = 1; uid < 30; uid++)
+            for (var uid = 2; uid < 30; uid++)
                 Keep(database, uid, new string('1', 3000));
+        File.SetLastWriteTimeUtc($"{Players}.copy", DateTime.UtcNow.AddDays(-1));
         var killed = new Dictionary<string, byte[]>();
         new DatabaseCopy(Players, keepsOlder: true).Erase(connection =>
         {
-            connection.Execute("PRAGMA cache_size = 1; BEGIN; DELETE FROM records");
+            connection.Execute("PRAGMA cache_size = 1; DELETE FROM records");
             foreach (var file in Directory.GetFiles(folder, "*.copy*"))
                 killed[file] = File.ReadAllBytes(file);
-            connection.Execute("ROLLBACK");
         });
         foreach (var (file, bytes) in killed)
             File.WriteAllBytes(file, bytes);
+        File.SetLastWriteTimeUtc($"{Players}.copy", DateTime.UtcNow.AddDays(-1));
 
         using (var database = new Database(Players))
             Keep(database, 1, "30");
-        File.WriteAllText(Players, "damaged");
-        Assert.Equal((SaveRecovery.BackToCopy, "30"), Open());
+        foreach (var amount in new[] { "30", "20" }) // today's copy and yesterday's
+        {
+            File.WriteAllText(Players, "damaged");
+            Assert.Equal((SaveRecovery.BackToCopy, amount), Open());
+            File.Delete($"{Players}.copy");
+        }
     }
 
     [Fact]

@@ -143,6 +143,12 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
 
     private void PutInPlace()
     {
+        foreach (var half in Copies.Where(path => File.Exists($"{path}-journal")))
+        {
+            Erase(half, static _ => { }); // SQLite undoes what a killed server has half erased. Later, it would ruin the next copy
+            File.Delete($"{half}-journal"); // SQLite leaves one that was never complete
+        }
+
         var written = File.GetLastWriteTimeUtc(copy);
         if (keepsOlder && File.Exists(copy) && written.Date != DateTime.UtcNow.Date)
             File.Move(copy, FormattableString.Invariant($"{copy}-{written:yyyy-MM-dd}"), overwrite: true);
@@ -166,9 +172,11 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
         {
             using (var connection = SqliteCommands.Open(path))
             {
-                connection.Execute("PRAGMA secure_delete = ON; PRAGMA journal_mode = MEMORY"); // a log left by a kill would ruin the next copy
+                connection.Execute("PRAGMA secure_delete = ON");
                 Checksums.Follow(connection);
+                using var change = connection.BeginTransaction();
                 erase(connection);
+                change.Commit();
             }
 
             File.SetLastWriteTimeUtc(path, written); // it is still the copy of that day
