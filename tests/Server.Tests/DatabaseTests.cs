@@ -145,6 +145,20 @@ public sealed class DatabaseTests : IDisposable
     }
 
     [Fact]
+    public void Servers_that_start_and_end_at_once_leave_a_sound_copy()
+    {
+        using (var database = new Database(Players))
+            database.Write(connection => connection.Execute("CREATE TABLE filler AS SELECT hex(zeroblob(9000000))"));
+        for (var round = 0; round < 10; round++)
+        {
+            Parallel.For(0, 3, _ => new DatabaseCopy(Players, keepsOlder: true).Refresh());
+            using var copy = SqliteCommands.Open($"{Players}.copy");
+            Assert.Equal("20", copy.Find("SELECT value FROM records"));
+            Assert.Equal("ok", copy.Find("PRAGMA integrity_check(1)"));
+        }
+    }
+
+    [Fact]
     public void A_database_from_before_the_checksums_is_taken_as_it_is()
     {
         using (var old = SqliteCommands.Open(Players))

@@ -15,16 +15,15 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
     private const int PagesAtOnce = 256;
 
     private readonly string copy = $"{file}.copy";
-    private readonly string unfinished = $"{file}.copy.new";
+    private readonly string unfinished = $"{file}.copy.new-{Guid.NewGuid():N}"; // a server may start while the last one still ends
     private readonly string aside = $"{file}.damaged";
 
     /// <summary>The newest first.</summary>
     private IEnumerable<string> Copies => Older.Prepend(copy).Where(File.Exists);
 
-    private IEnumerable<string> Older =>
-        Directory
-            .GetFiles(Path.GetDirectoryName(Path.GetFullPath(file))!, $"{Path.GetFileName(copy)}-????-??-??")
-            .OrderDescending(StringComparer.Ordinal);
+    private IEnumerable<string> Older => Find("-????-??-??").OrderDescending(StringComparer.Ordinal);
+
+    private string[] Unfinished => Find(".new*");
 
     /// <summary>After this call the file can be opened, or isn't there.</summary>
     /// <exception cref="SqliteException">It can't be read at all, or another server has it.</exception>
@@ -103,7 +102,7 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
     {
         try
         {
-            File.Delete(unfinished);
+            Array.ForEach(Unfinished, File.Delete);
             using (var target = SqliteCommands.Open(unfinished))
             {
                 target.Execute("PRAGMA journal_mode = OFF; PRAGMA synchronous = OFF"); // half a copy is of no use anyway
@@ -111,7 +110,7 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
                     return;
             }
 
-            using (var written = File.OpenWrite(unfinished))
+            using (var written = File.Open(unfinished, FileMode.Open))
                 written.Flush(flushToDisk: true);
             check?.Invoke();
             PutInPlace();
@@ -191,13 +190,16 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
     /// <summary>Deletes the damaged files that were put aside.</summary>
     public void DeleteRemains()
     {
-        foreach (var remains in new[] { aside, $"{aside}-journal", $"{aside}-wal", $"{copy}.damaged", unfinished })
+        foreach (var remains in (string[])[aside, $"{aside}-journal", $"{aside}-wal", $"{copy}.damaged", .. Unfinished])
             SafeFile.Delete(remains);
     }
 
     /// <summary>For the player, since only they can tell whether the disk will be fine again.</summary>
     public static string AdviceOnFaultyDisk(string path) =>
         $"The disk can't read or write {path} now. Start again. If that doesn't help, move the file away: then its last copy takes its place.";
+
+    private string[] Find(string ending) =>
+        Directory.GetFiles(Path.GetDirectoryName(Path.GetFullPath(file))!, $"{Path.GetFileName(copy)}{ending}");
 
     private static bool HasContent(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
 
