@@ -99,16 +99,12 @@ internal sealed class Database : IDisposable
     {
         lock (connection)
         {
-            try
+            RefuseIfFull(() =>
             {
                 using var change = connection.BeginTransaction();
                 write(connection);
                 change.Commit();
-            }
-            catch (SqliteException problem) when (IsDiskFull(problem))
-            {
-                throw RefusedException.DiskFull();
-            }
+            });
         }
     }
 
@@ -116,11 +112,12 @@ internal sealed class Database : IDisposable
     /// Removes a player's rows from every table that has a "uid", and what the copy holds of them. The copy comes first: while
     /// another program holds it, the player stays, and can be erased later.
     /// </summary>
+    /// <exception cref="RefusedException">The disk is full.</exception>
     public void Erase(int uid)
     {
         lock (copying) // or a copy that is nearly done would bring the rows back
         {
-            copy?.Erase(DeleteRows);
+            RefuseIfFull(() => copy?.Erase(DeleteRows));
             if (hasOnePlayer)
                 copy?.DeleteRemains();
             Write(DeleteRows);
@@ -174,6 +171,18 @@ internal sealed class Database : IDisposable
         catch (Exception problem) when (problem is SqliteException or IOException)
         {
             Log.Warning($"The players can't be copied, so the last copy stays: {problem.Message}");
+        }
+    }
+
+    private void RefuseIfFull(Action write)
+    {
+        try
+        {
+            write();
+        }
+        catch (SqliteException problem) when (IsDiskFull(problem))
+        {
+            throw RefusedException.DiskFull();
         }
     }
 
