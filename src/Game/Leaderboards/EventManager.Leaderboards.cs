@@ -32,6 +32,7 @@ public sealed partial class EventManager
         if (leaderboardDialog is { IsAlive: true } || RunningEvent is not { } running)
             return;
 
+        services.actionManager.TryProcessQueue(null); // the server ranks only the tickets that it has heard of
         services.OpenWindow<LeaderboardDialog>(dialog => (leaderboardDialog = dialog).Init(services, running));
     }
 

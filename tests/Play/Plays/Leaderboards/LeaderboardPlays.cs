@@ -36,6 +36,7 @@ public static class LeaderboardPlays
     public static void LeaderboardPages(Player player)
     {
         player.Start(Saves.InEvent);
+        player.WinTickets(35);
         var dialog = Boards.Open(player);
         var rows = Boards.Rows(player, dialog);
         Assert.Equal(100, rows.Count);
