@@ -66,8 +66,9 @@ public static class OfferTimePlays
     {
         player.Start(Saves.Season3);
         var offers = player.Services.offerManager;
-        var (offer, running) = (offers.GetOffer(OfferTaps.Wrenches)!, offers.GetOffer(OfferTaps.Toast)!);
-        Assert.True(player.HasOffer(OfferTaps.Toast));
+        var (offer, running) = (offers.GetOffer(OfferTaps.Wrenches)!, player.KeepOnlyOffer(OfferTaps.Toast));
+        player.Tap("offerBubble");
+        player.See<OffersProductDetailsDialog>();
         player.SetAmount(CurrencyIds.Beer, 1e5);
         foreach (var id in new[] { offer, running }.Select(one => one.Bundle(player.Services).rewards.Single().rewardId))
         {
@@ -80,7 +81,7 @@ public static class OfferTimePlays
         Assert.Equal((true, false), (offer.requirementsMet, player.HasOffer(OfferTaps.Wrenches)));
 
         player.Wait(2);
-        Assert.False(player.HasOffer(OfferTaps.Toast));
+        Assert.False(player.HasOffer(OfferTaps.Toast) || player.Sees<OffersProductDetailsDialog>());
         player.CloseAndRestart();
         Assert.False(player.HasOffer(OfferTaps.Toast));
     }

@@ -133,7 +133,7 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
 
     private void CloseIfOver()
     {
-        if (closing || !offer.HasExpired())
+        if (closing || offer.IsStillValid())
             return;
 
         if (!pendingPurchase)
