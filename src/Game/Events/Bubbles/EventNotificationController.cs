@@ -33,6 +33,9 @@ public sealed class EventNotificationController : NotificationControllerBase
             ShowEnterBubble(next);
         else
             stackView.RemoveNotificationsOfType(this);
+
+        // An event's bubble stands first. The others wait until it's known whether one comes, or it would push them aside.
+        stackView.Object.IsActiveSelf = Events.HasAnswer;
     }
 
     private static bool IsAhead(ActiveEventData listed) =>

@@ -86,22 +86,34 @@ public static class OfferTimePlays
         Assert.False(player.HasOffer(OfferTaps.Toast));
     }
 
-    [Play("Where there are more offers than places, the first three have bubbles. Each keeps its place over a restart")]
+    [Play("Where there are more offers than places, the first ones have bubbles. Each keeps its place over a restart")]
     public static void ManyOffers(Player player)
     {
         player.Start(Saves.Season3, allowsCheats: true);
         var offers = player.Services.offerManager;
         foreach (var offer in offers.offers)
             offers.EnableOfferCheat(offer);
+        player.See<OfferNotificationView>();
         player.Wait(1);
         player.Shot("bubbles");
         var bubbles = player.See<NotificationHubView>().Object.GetBelow<OfferNotificationView>();
-        Assert.Equal(offers.enabledOffers.Take(3), bubbles.Select(bubble => bubble.baseOffer));
+        Assert.Equal(offers.enabledOffers.Take(2), bubbles.Select(bubble => bubble.baseOffer)); // the fair's bubble has one of the three places
 
         string[] Order() => [.. player.Services.offerManager.enabledOffers.Select(offer => offer.offerData.id)];
         var order = Order();
         player.CloseAndRestart(TimeSpan.FromMinutes(1));
         Assert.Equal(order, Order());
+    }
+
+    [Play("Back in the alley, the offers' bubbles come together with the fair's, which stands first, so it pushes none aside")]
+    public static void OffersBesideFair(Player player)
+    {
+        player.Start(Saves.InEvent);
+        player.Tap("leaveFairBubble");
+        player.WaitLongFor(player.Sees<OfferNotificationView>, "an offer");
+        Assert.True(player.Sees<EnterEventNotificationView>());
+        player.Wait(1);
+        player.Shot("bubbles");
     }
 
     [Play("Offers that may open by themselves do so one by one, each at the next of its moments")]
