@@ -34,8 +34,8 @@ public sealed class EventNotificationController : NotificationControllerBase
         else
             stackView.RemoveNotificationsOfType(this);
 
-        // An event's bubble stands first. The others wait until it's known whether one comes, or it would push them aside.
-        stackView.Object.IsActiveSelf = Events.HasAnswer;
+        // This bubble stands first. The others wait until it's there or known not to come, or it would push them aside.
+        stackView.Object.IsActiveSelf = shown is not null || Events.HasAnswer;
     }
 
     private static bool IsAhead(ActiveEventData listed) =>
