@@ -5,7 +5,7 @@ namespace Vantor;
 /// <summary>Opens the pages of <c>content/pages</c> in the browser: <c>stage.Get&lt;InfoPages&gt;().Open("terms")</c>.</summary>
 public sealed class InfoPages
 {
-    /// <summary>Says how to get the newest game.</summary>
+    /// <summary>Says what to do with a game that doesn't fit its server.</summary>
     public const string Update = "update";
 
     private string? waitingPage;

@@ -103,7 +103,7 @@ public static class EmbeddedScreensPlay
 
         player.Stage.Get<InfoPages>().Connect(new ServiceAddresses("http://alley.test"));
         screens.LoadEmbeddedErrorDialog(isFatal: true, BackendResponseError.RequiredUpdate);
-        player.See("I'll ask");
+        player.See("What now?");
         player.Tap("confirmButton");
         Assert.Equal(["http://alley.test/pages/update"], player.Stage.Get<Device>().OpenedPages);
         Assert.Equal((1, true), (resets, player.Stage.Get<AppState>().HasQuit));
