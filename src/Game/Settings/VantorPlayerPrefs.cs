@@ -86,6 +86,7 @@ public static class VantorPlayerPrefs
     public static void SetSFXState(AudioState state) => SetOn(SFX_STATE_ID, state == AudioState.On);
 
     /// <summary>Whether a switch of the settings is on, as each is until the player turns it off.</summary>
+    /// <param name="preference">As the layout of the settings names it.</param>
     public static bool IsOn(string preference) => Store.GetInt(preference, 1) == 1;
 
     public static void SetOn(string preference, bool isOn)

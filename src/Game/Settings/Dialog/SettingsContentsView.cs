@@ -8,10 +8,7 @@ namespace Vantor;
 public sealed class SettingsContentsView : GenericDialogSectionBase
 {
     [Authored]
-    private SettingsSwitch soundSwitch = null!;
-
-    [Authored]
-    private SettingsSwitch musicSwitch = null!;
+    private SettingsSwitch[] switches = [];
 
     [Authored]
     private TzoButton helpButton = null!;
@@ -53,8 +50,9 @@ public sealed class SettingsContentsView : GenericDialogSectionBase
     {
         this.services = services;
         ShowSmallPrint();
-        soundSwitch.Init(services, VantorPlayerPrefs.SFX_STATE_ID);
-        musicSwitch.Init(services, VantorPlayerPrefs.MUSIC_STATE_ID);
+        foreach (var tile in switches)
+            tile.Init(services);
+
         creditsButton.onClick += services.WithClick(ShowCredits);
         rateAppButton.onClick += services.WithClick(() => services.ShowRateAppDialog());
         termsButton.onClick += () => OpenAfterClick("terms");
@@ -94,9 +92,15 @@ public sealed class SettingsContentsViewData : ViewDataTemplate
     public LocalizableString versionNumberLocId = null!;
 }
 
-/// <summary>A tile that turns something on and off. Whoever does that thing asks <see cref="VantorPlayerPrefs.IsOn"/>.</summary>
+/// <summary>
+/// A tile that turns something on and off. Whoever does that thing asks <see cref="VantorPlayerPrefs.IsOn"/> for the
+/// preference that the layout names here.
+/// </summary>
 public sealed class SettingsSwitch : LivingComponent
 {
+    [Authored]
+    private string preference = null!;
+
     [Authored]
     private Label nameLabel = null!;
 
@@ -112,7 +116,7 @@ public sealed class SettingsSwitch : LivingComponent
     [Authored]
     private TzoButton button = null!;
 
-    public void Init(ScreenServices services, string preference)
+    public void Init(ScreenServices services)
     {
         nameLabel.Text += ":";
         Show();
