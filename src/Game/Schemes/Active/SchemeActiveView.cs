@@ -174,7 +174,7 @@ public sealed class SchemeActiveViewData : ViewDataTemplate, ISchemeStateViewDat
     [Authored]
     public Picture anyCardsIcon { get; private set; } = null!;
 
-    /// <summary>Of the button for customers who pay off late.</summary>
+    /// <summary>Of the button for customers whose price would bring more elsewhere.</summary>
     [Authored]
     public AnimatorController slowLook { get; private set; } = null!;
 

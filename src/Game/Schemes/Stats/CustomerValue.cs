@@ -13,8 +13,6 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     /// <summary>In seconds. Nobody waits that long.</summary>
     public const double LongestTime = 100 * 24 * 3600;
 
-    private const double Minute = 60;
-
     private static readonly LocalizableString First = new("Scheme.customer.first");
     private static readonly LocalizableString One = new("Scheme.customer.one");
     private static readonly LocalizableString Many = new("Scheme.customer.many");
@@ -39,7 +37,7 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     /// <summary>In seconds. Nothing pays off before the next one.</summary>
     private double Payout => Math.Max(1, scheme.speed);
 
-    private double Cash => services.currencyManager.GetCurrencyConnector(scheme.businessBalanceData.progressionCurrencyId).Amount;
+    private double Cash => services.currencyManager.GetCurrencyAmount(scheme.businessBalanceData.progressionCurrencyId);
 
     private IRewardData? Reward =>
         scheme.breakpointSequence.breakpoints.ElementAtOrDefault(scheme.businessSavedData.breakpointLevel)
@@ -65,7 +63,7 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
             )
         );
 
-    /// <summary>What so many more customers bring, and when they pay off.</summary>
+    /// <summary>What so many more customers bring, and whether the player had better wait for those who reach the next bonus.</summary>
     public string Describe(int customers)
     {
         if (MissingToBonus <= 0)
@@ -73,46 +71,41 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
 
         var gain = SchemeEarnings.FormatCashPayouts(GetGain(customers));
         var value = $"{(customers == 1 ? One : Many).FormatLocalized(customers, gain)}<br>{DescribePayback(customers)}";
-        return customers == MissingToBonus ? $"{value}<br>{DescribeBonus()}" : value;
+        if (customers == MissingToBonus)
+            return $"{value}<br>{DescribeBonus()}";
+
+        var withBonus = Math.Max(GetPayback(MissingToBonus), Payout);
+        return GetPayback(customers) > 2 * withBonus && withBonus < LongestTime
+            ? $"{value}<br>{Better.FormatLocalized(MissingToBonus, TimeFormatter.InSentence(withBonus))}"
+            : value;
     }
 
-    /// <summary>Tells, too, whether the player had better wait for those who reach the next bonus.</summary>
-    public string DescribePayback(int customers)
-    {
-        var seconds = GetPayback(customers);
-        var withBonus = Math.Max(GetPayback(MissingToBonus), Payout);
-        var payback =
-            seconds <= 0 ? PaysAtOnce
-            : seconds < Payout ? PaysNext
-            : seconds < LongestTime ? Pays.FormatLocalized(TimeFormatter.InSentence(seconds))
-            : NeverPays;
-        return seconds > 2 * withBonus && withBonus < LongestTime
-            ? $"{payback}<br>{Better.FormatLocalized(MissingToBonus, TimeFormatter.InSentence(withBonus))}"
-            : payback;
-    }
+    public string DescribePayback(int customers) =>
+        GetPayback(customers) switch
+        {
+            <= 0 => PaysAtOnce,
+            var seconds when seconds < Payout => PaysNext,
+            var seconds when seconds < LongestTime => Pays.FormatLocalized(TimeFormatter.InSentence(seconds)),
+            _ => NeverPays,
+        };
 
     /// <summary>
-    /// Whether a click may buy so many at once. They cost next to nothing, or soon pay off, alone or with those who reach the next bonus:
-    /// the more of the cash they cost, the sooner. Where every scheme is slow, the best ones will do.
+    /// Whether a click may buy so many at once: they cost next to nothing, or their price wouldn't bring more in another scheme. The more
+    /// of the cash they take, the sooner they have to pay off, alone or with those who reach the next bonus, if the cash is enough for all.
     /// </summary>
     public bool IsGood(int customers)
     {
         var share = GetPrice(customers) / Cash;
-        var wait = share * Math.Min(GetPayback(customers), GetPayback(MissingToBonus));
-        return share <= 0.05 || wait <= Math.Max(10 * Minute, scheme.speed) || wait <= 2 * GetBestPayback();
+        var canReachBonus = GetPrice(MissingToBonus) <= Cash;
+        var wait = share * Math.Min(GetPayback(customers), canReachBonus ? GetPayback(MissingToBonus) : double.PositiveInfinity);
+        return share <= 0.05
+            || wait <= Payout
+            || season.businesses.All(other => wait <= new CustomerValue(season, other, services).GetPaybackOfCash());
     }
 
     /// <summary>The small picture of what the next bonus pays, if it pays anything.</summary>
     /// <param name="cards">For any card: a face would be too small for the bar.</param>
     public Picture? GetRewardIcon(Picture cards) => Reward is { } reward ? GoalReward.GetIcon(reward, services) ?? cards : null;
-
-    /// <summary>Of all customers that any scheme could have next.</summary>
-    private double GetBestPayback() =>
-        season
-            .businesses.Where(other => other.businessSavedData.isPurchased)
-            .Select(other => new CustomerValue(season, other, services))
-            .Where(other => other.MissingToBonus > 0)
-            .Min(other => Math.Min(other.GetPayback(1), other.GetPayback(other.MissingToBonus)));
 
     private string DescribeBonus()
     {
@@ -126,11 +119,19 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     private double GetPrice(int customers) => services.economy.GetIncrementProgressionCost(customers, scheme, true);
 
     /// <summary>After how many seconds so many have paid for themselves. Less than 0 if their bonus pays more than they cost.</summary>
-    private double GetPayback(int customers)
+    private double GetPayback(int customers) => GetPayback(customers, GetPrice(customers));
+
+    /// <summary>After how many seconds the customers that the player can have now would have earned all of the cash.</summary>
+    private double GetPaybackOfCash() =>
+        scheme.businessSavedData.isPurchased && services.economy.GetMaxProgression(season, scheme, true) is > 0 and var customers
+            ? GetPayback(customers, Cash)
+            : double.PositiveInfinity;
+
+    private double GetPayback(int customers, double price)
     {
         var paysCash = GoalReward.GetCurrencyId(Reward) == scheme.businessBalanceData.progressionCurrencyId;
         var reward = customers == MissingToBonus && paysCash ? GoalReward.GetAmount(Reward, services, IncomeGrowth) : 0;
-        return (GetPrice(customers) - reward) / GetGain(customers);
+        return (price - reward) / GetGain(customers);
     }
 
     /// <summary>What so many more customers bring in a second, with every bonus that they reach.</summary>

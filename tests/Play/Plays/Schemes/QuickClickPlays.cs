@@ -136,10 +136,9 @@ public static class QuickClickPlays
     [Play("Nothing covers the burst of a bonus: the question goes, and a hand that moves on the button asks for no hint")]
     public static void BurstOfBonus(Player player)
     {
-        player.Start(Saves.Season3);
+        player.Start(Saves.EightSchemes);
         var scheme = player.Season.businesses[0];
         player.SetAmount(CurrencyIds.Cash, 1e30);
-        scheme.IncrementProgression(100);
         scheme.IncrementProgression(scheme.CustomersToBonus() - 1);
         player.SetAmount(CurrencyIds.Cash, 1.1 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
         player.Wait(5);

@@ -38,39 +38,46 @@ public static class SchemesBesideGamePlays
         Assert.Equal(customers, last.businessSavedData.progression);
     }
 
-    [Play("Customers are green if they soon pay off, cost next to nothing, or are the best that there are")]
+    [Play("Customers are cream if they take much cash that would bring more elsewhere; all others, and always some, are green")]
     public static void ColoursOfCustomers(Player player)
     {
-        StartWide(player, Saves.EightSchemes);
-        var (slow, quick) = (player.Season.businesses[0], player.Season.businesses[^1]);
-        Assert.True(IsGreen(slow, cash: 20.5));
-        Assert.False(IsGreen(slow, cash: 19.5));
-        Assert.True(IsGreen(quick, cash: 1.1));
-        player.Shot("x1");
-
-        player.Tap("maxButton");
-        Assert.False(IsGreen(slow, cash: 20.5));
-        player.Shot("MAX");
-
-        for (var bonuses = 0; bonuses < 3; bonuses++)
-            foreach (var scheme in player.Season.businesses.Where(scheme => scheme.CustomersToBonus() > 0))
-            {
-                player.SetAmount(CurrencyIds.Cash, 1e300);
-                scheme.IncrementProgression(scheme.CustomersToBonus());
-            }
-        var late = player
-            .Season.businesses.Where(scheme => scheme.CustomersToBonus() > 0)
-            .ToLookup(scheme => IsGreen(scheme, cash: 1.1));
-        Assert.NotEmpty(late[true]);
-        Assert.NotEmpty(late[false]);
-
-        // The cash pays for so many customers.
-        bool IsGreen(IBusiness scheme, double cash)
+        StartWide(player, Saves.Season3);
+        var (paysAtOnce, slower) = (player.Season.businesses[1], player.Season.businesses[2]); // the next bonus pays for its customers
+        foreach (var _ in new[] { "x1", "MAX" })
         {
-            player.SetAmount(CurrencyIds.Cash, cash * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
-            player.Wait(0.1f);
-            return Player.LooksPayable(PlaceOf(player, scheme).Object.ButtonNamed("buyProgressButton"));
+            SetCash(paysAtOnce, paysAtOnce.CustomersToBonus(), times: 1.05);
+            Assert.Equal((true, false), (IsGreen(paysAtOnce), IsGreen(slower)));
+            player.Tap("maxButton");
         }
+
+        StartWide(player, Saves.EightSchemes);
+        var slow = player.Season.businesses[0];
+        SetCash(slow, 1, times: 15);
+        Assert.False(IsGreen(slow));
+        SetCash(slow, 1, times: 25);
+        Assert.True(IsGreen(slow));
+        foreach (var shot in new[] { "x1", "MAX" })
+        {
+            foreach (var scheme in player.Season.businesses)
+            {
+                SetCash(scheme, 1, times: 1.1);
+                Assert.Contains(player.Season.businesses, IsGreen);
+            }
+
+            player.Shot(shot);
+            player.Tap("maxButton");
+        }
+
+        void SetCash(IBusiness scheme, int customers, double times)
+        {
+            player.SetAmount(
+                CurrencyIds.Cash,
+                times * player.Services.economy.GetIncrementProgressionCost(customers, scheme, true)
+            );
+            player.Wait(0.1f);
+        }
+
+        bool IsGreen(IBusiness scheme) => Player.LooksPayable(PlaceOf(player, scheme).Object.ButtonNamed("buyProgressButton"));
     }
 
     [Play("A new player, who should look at the first schemes, can ask those beside the game what opens them")]
