@@ -11,7 +11,7 @@ public sealed partial class Loader
         var (videos, service) = (Resolve<VideoAdsManager>(), Stage.Get<LocalVideoService>());
         service.HasConsent = TOSConsentHelper.HasAcceptedTOS();
         service.IsSoundOn = () => Audio.sfxOn;
-        service.IsGameHidden = () => skinnedPreloader is { IsActiveSelf: true };
+        service.IsGameHidden = () => skinnedPreloader is { IsActiveSelf: true } && !IsHardResetting;
         lifetime.Follow(service, nameof(service.Closed), () => Audio.PlaySFXSound(VantorAudioDataBase.BACK));
         lifetime.OnEnd(videos.Cleanup);
         videos.InjectUserData(Services.userData);

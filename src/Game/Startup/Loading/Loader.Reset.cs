@@ -69,6 +69,7 @@ public sealed partial class Loader
     /// <summary>Runs on this component, since the reset ends all tasks.</summary>
     private IEnumerator Restart()
     {
+        yield return null; // in which a commercial pays that has just been closed
         if (HasScreens && IsInGame)
             Screens.screenController.OnRestart?.Invoke();
 

@@ -152,11 +152,21 @@ public static class VideoPlays
         double Shown() => player.Services.currencyManager.GetCurrencyConnector(CurrencyIds.Eggs).Amount;
     }
 
-    [Play("A window closed at a commercial's last picture, or before the game is back, is paid. In the middle, nothing")]
+    [Play(
+        "A commercial pays if its end is followed by the game's, or by a new start, even before the game is back. Half of one pays nothing"
+    )]
     public static void ClosedDuringVideo(Player player)
     {
         player.Start(Saves.Season3);
-        foreach (var (seconds, waitsForServer, hours) in new[] { (6.1f, false, 4), (1, false, 4), (6.1f, true, 8) })
+        foreach (
+            var (seconds, waitsForServer, startsAgain, hours) in new[]
+            {
+                (6.1f, false, false, 4),
+                (1, false, false, 4),
+                (6.1f, true, false, 8),
+                (6.1f, true, true, 12),
+            }
+        )
         {
             player.Wait(1); // from then on, the title comes back after an absence
             player.Tap("adButton/button");
@@ -171,7 +181,14 @@ public static class VideoPlays
                 player.Wait(1);
             }
 
-            player.CloseAndRestart();
+            if (startsAgain)
+            {
+                player.Services.screenController.HardReset();
+                player.Wait(0.1f);
+                player.WaitForGame();
+            }
+            else
+                player.CloseAndRestart();
             Assert.InRange(TimeLeft(player), (hours - 1) * Hour, hours * Hour);
         }
     }
