@@ -91,13 +91,13 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
 
     /// <summary>
     /// Whether a click may buy so many at once: they cost next to nothing, or their price wouldn't bring more in another scheme. The more
-    /// of the cash they take, the sooner they have to pay off, alone or with those who reach the next bonus, if the cash is enough for all.
+    /// of the cash they take, the sooner they have to pay off, alone or with those who reach the next bonus, if the cash pays for half of these.
     /// </summary>
     public bool IsGood(int customers)
     {
         var share = GetPrice(customers) / Cash;
-        var canReachBonus = GetPrice(MissingToBonus) <= Cash;
-        var wait = share * Math.Min(GetPayback(customers), canReachBonus ? GetPayback(MissingToBonus) : double.PositiveInfinity);
+        var isBonusNear = GetPrice(MissingToBonus) <= 2 * Cash;
+        var wait = share * Math.Min(GetPayback(customers), isBonusNear ? GetPayback(MissingToBonus) : double.PositiveInfinity);
         return share <= 0.05
             || wait <= Payout
             || season.businesses.All(other => wait <= new CustomerValue(season, other, services).GetPaybackOfCash());

@@ -47,6 +47,10 @@ public static class SchemesBesideGamePlays
         {
             SetCash(paysAtOnce, paysAtOnce.CustomersToBonus(), times: 1.05);
             Assert.Equal((true, false), (IsGreen(paysAtOnce), IsGreen(slower)));
+            SetCash(paysAtOnce, paysAtOnce.CustomersToBonus(), times: 0.6); // the rest is soon earned
+            Assert.True(IsGreen(paysAtOnce));
+            SetCash(paysAtOnce, paysAtOnce.CustomersToBonus(), times: 0.4);
+            Assert.False(IsGreen(paysAtOnce));
             player.Tap("maxButton");
         }
 
