@@ -37,6 +37,12 @@ public sealed partial class SchemeActiveView : SchemeStateView
     private VantorCurrency? businessCurrency;
     private SchemeView? schemeView;
 
+    /// <summary>
+    /// The cash changes in the midst of a purchase. How good customers are is known only after it, so they are looked at again in the
+    /// next frame.
+    /// </summary>
+    private bool looksAgain;
+
     public ILayerable layerableSchemeIcon => _layerableSchemeIcon;
 
     public UpgradeableCurrencyRequirement[] automationRequirement =>
@@ -83,7 +89,13 @@ public sealed partial class SchemeActiveView : SchemeStateView
             StartBuyCustomerAttractAnimationLoop();
     }
 
-    protected override void OnUpdate() => UpdateProductionBar();
+    protected override void OnUpdate()
+    {
+        UpdateProductionBar();
+        if (looksAgain)
+            UpdateCustomers();
+        looksAgain = false;
+    }
 
     private void FollowTheGame()
     {
@@ -114,6 +126,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
     {
         UpdatePayout();
         UpdateCustomers();
+        looksAgain = true;
         schemeLevel.Text = viewData.GetLevelText(businessCurrency?.shownLevel ?? 1);
     }
 

@@ -37,7 +37,8 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     /// <summary>In seconds. Nothing pays off before the next one.</summary>
     private double Payout => Math.Max(1, scheme.speed);
 
-    private double Cash => services.currencyManager.GetCurrencyAmount(scheme.businessBalanceData.progressionCurrencyId);
+    /// <summary>As the player sees it, so that a button's colour doesn't change before a reward has arrived.</summary>
+    private double Cash => services.currencyManager.GetCurrencyConnector(scheme.businessBalanceData.progressionCurrencyId).Amount;
 
     private IRewardData? Reward =>
         scheme.breakpointSequence.breakpoints.ElementAtOrDefault(scheme.businessSavedData.breakpointLevel)

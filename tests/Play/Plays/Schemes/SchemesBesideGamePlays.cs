@@ -72,6 +72,20 @@ public static class SchemesBesideGamePlays
             player.Tap("maxButton");
         }
 
+        // What is bought in one scheme can change the colours of all, and they don't wait for the next payout.
+        foreach (var bought in player.Season.businesses)
+        {
+            foreach (var times in new[] { 1.2, 2, 4, 8 })
+            {
+                SetCash(bought, 1, times);
+                bought.IncrementProgression(1);
+                player.Wait(0.1f);
+                var shown = player.Season.businesses.ToDictionary(scheme => scheme, IsGreen);
+                player.Services.currencyManager.CurrencyProvider.ForceCurrenciesUpdate();
+                Assert.All(player.Season.businesses, scheme => Assert.Equal(IsGreen(scheme), shown[scheme]));
+            }
+        }
+
         void SetCash(IBusiness scheme, int customers, double times)
         {
             player.SetAmount(
