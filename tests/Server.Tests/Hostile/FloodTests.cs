@@ -67,10 +67,14 @@ public sealed class FloodTests : IAsyncLifetime
     {
         var address = new Uri(services.Address);
         var lines = Enumerable.Range(0, 600).Select(_ => new TcpClient(address.Host, address.Port)).ToArray();
-        Assert.Equal(0, await lines[^1].GetStream().ReadAsync(new byte[1]).AsTask().WaitAsync(TimeSpan.FromSeconds(20)));
+        var replies = lines.Select(line => line.GetStream().ReadAsync(new byte[1]).AsTask()).ToArray();
+        for (var waited = 0; waited < 200 && replies.Count(reply => reply.IsCompleted) < 100; waited++)
+            await Task.Delay(100);
+        Assert.Equal(100, replies.Count(reply => reply.IsCompleted));
 
-        await lines[400].GetStream().WriteAsync(Encoding.ASCII.GetBytes("GET /probe/1 HTTP/1.1\r\nHost: x\r\n\r\n"));
-        Assert.Equal(1, await lines[400].GetStream().ReadAsync(new byte[1]));
+        var open = Array.FindIndex(replies, reply => !reply.IsCompleted); // a busy server takes them in any order
+        await lines[open].GetStream().WriteAsync(Encoding.ASCII.GetBytes("GET /probe/1 HTTP/1.1\r\nHost: x\r\n\r\n"));
+        Assert.Equal(1, await replies[open]);
         foreach (var line in lines)
             line.Dispose();
     }
