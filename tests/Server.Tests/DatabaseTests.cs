@@ -210,21 +210,7 @@ public sealed class DatabaseTests : IDisposable
     [Fact]
     public void A_server_that_was_killed_while_it_erased_a_player_has_sound_copies()
     {
-        using (var database = new Database(Players))
-            for (var uid = 2; uid < 30; uid++)
-                Keep(database, uid, new string('1', 3000));
-        File.SetLastWriteTimeUtc($"{Players}.copy", DateTime.UtcNow.AddDays(-1));
-        var killed = new Dictionary<string, byte[]>();
-        new DatabaseCopy(Players, keepsOlder: true).Erase(connection =>
-        {
-            connection.Execute("PRAGMA cache_size = 1; DELETE FROM records");
-            foreach (var file in Directory.GetFiles(folder, "*.copy*"))
-                killed[file] = File.ReadAllBytes(file);
-        });
-        foreach (var (file, bytes) in killed)
-            File.WriteAllBytes(file, bytes);
-        File.SetLastWriteTimeUtc($"{Players}.copy", DateTime.UtcNow.AddDays(-1));
-
+        KillDuringErase();
         using (var database = new Database(Players))
             Keep(database, 1, "30");
         foreach (var amount in new[] { "30", "20" }) // today's copy and yesterday's
@@ -233,6 +219,16 @@ public sealed class DatabaseTests : IDisposable
             Assert.Equal((SaveRecovery.BackToCopy, amount), Open());
             File.Delete($"{Players}.copy");
         }
+    }
+
+    [Fact]
+    public void After_such_a_kill_the_owner_can_go_back_to_an_older_copy()
+    {
+        File.Copy($"{Players}.copy", $"{Players}.copy-2030-01-01");
+        KillDuringErase();
+        File.Delete(Players);
+        File.Move($"{Players}.copy-2030-01-01", $"{Players}.copy", overwrite: true);
+        Assert.Equal((SaveRecovery.BackToCopy, "20"), Open());
     }
 
     [Fact]
@@ -281,6 +277,24 @@ public sealed class DatabaseTests : IDisposable
         Assert.False(OwnerSearch.FindAgain(database, "me"));
         Assert.True(OwnerSearch.FindAgain(database, "new"));
         Assert.Equal(played, accounts.FindOrAdd("new"));
+    }
+
+    /// <summary>Leaves the newest copy half erased, and as old as yesterday.</summary>
+    private void KillDuringErase()
+    {
+        using (var database = new Database(Players))
+            for (var uid = 2; uid < 30; uid++)
+                Keep(database, uid, new string('1', 3000));
+        var killed = new Dictionary<string, byte[]>();
+        new DatabaseCopy(Players, keepsOlder: true).Erase(connection =>
+        {
+            connection.Execute("PRAGMA cache_size = 1; DELETE FROM records");
+            foreach (var file in Directory.GetFiles(folder, "*.copy*"))
+                killed[file] = File.ReadAllBytes(file);
+        });
+        foreach (var (file, bytes) in killed)
+            File.WriteAllBytes(file, bytes);
+        File.SetLastWriteTimeUtc($"{Players}.copy", DateTime.UtcNow.AddDays(-1));
     }
 
     private static void Keep(Database database, int uid, string amount) =>

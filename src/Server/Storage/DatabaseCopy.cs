@@ -36,6 +36,7 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
 
         var damage = File.Exists(file) ? $"{file} is damaged and now {aside}. " : "";
         PutAside(file, aside);
+        SettleJournals();
         foreach (var sound in Copies.ToArray())
         {
             if (IsSound(sound))
@@ -103,6 +104,7 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
         try
         {
             Array.ForEach(Unfinished, File.Delete);
+            SettleJournals();
             using (var target = SqliteCommands.Open(unfinished))
             {
                 target.Execute("PRAGMA journal_mode = OFF; PRAGMA synchronous = OFF"); // half a copy is of no use anyway
@@ -140,14 +142,24 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
         }
     }
 
-    private void PutInPlace()
+    /// <summary>
+    /// With its journal, SQLite undoes what a killed server has half erased. It would ruin any other copy in that one's place: the next,
+    /// or an older one to which the owner goes back.
+    /// </summary>
+    private void SettleJournals()
     {
         foreach (var half in Copies.Where(path => File.Exists($"{path}-journal")))
         {
-            Erase(half, static _ => { }); // SQLite undoes what a killed server has half erased. Later, it would ruin the next copy
+            File.Copy(half, unfinished, overwrite: true);
+            if (!IsSound(unfinished)) // by itself
+                Erase(half, static _ => { });
+            File.Delete(unfinished);
             File.Delete($"{half}-journal"); // SQLite leaves one that was never complete
         }
+    }
 
+    private void PutInPlace()
+    {
         var written = File.GetLastWriteTimeUtc(copy);
         if (keepsOlder && File.Exists(copy) && written.Date != DateTime.UtcNow.Date)
             File.Move(copy, FormattableString.Invariant($"{copy}-{written:yyyy-MM-dd}"), overwrite: true);
