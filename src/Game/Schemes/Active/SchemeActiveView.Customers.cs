@@ -77,8 +77,8 @@ public sealed partial class SchemeActiveView
 
     private bool CanBuyCustomers => incrementAmount >= 1 && !IsFull && business.CanIncrementProgression(Offered);
 
-    /// <summary>Whether the button is green, unless the money is missing. Cream customers take a second click.</summary>
-    private bool IsGood => !CanBuyCustomers || customerValue.IsGood(Offered);
+    /// <summary>What the player had better buy first. Then the button is cream, and takes a second click; otherwise it's green.</summary>
+    private string? Better => CanBuyCustomers ? customerValue.DescribeBetter(Offered) : null;
 
     /// <summary>The customers on the button. It speaks of one while the money is missing, and of the same ones while it asks.</summary>
     private int Offered => IsAsking ? asked : Math.Max(1, incrementAmount);
@@ -100,7 +100,7 @@ public sealed partial class SchemeActiveView
         incrementAmount = navBar.maxMode ? affordable : 1;
         ShowProgress(Math.Min(affordable, Offered));
         ShowOffer();
-        buyProgressButton.animatorController = IsGood ? services.shared.GetPriceLook(canPay: true) : viewData.slowLook;
+        buyProgressButton.animatorController = Better is null ? services.shared.GetPriceLook(canPay: true) : viewData.slowLook;
         UpdateBuyProgressButtonState(CanBuyCustomers);
     }
 

@@ -48,7 +48,7 @@ public sealed partial class SchemeActiveView
         if (!CanBuyCustomers)
             return;
 
-        if (IsGood || (IsAsking && isCalm))
+        if (Better is null || (IsAsking && isCalm))
             business.IncrementProgression(Offered, IncrementProgressionAnimated);
         else
             Ask();
@@ -67,7 +67,7 @@ public sealed partial class SchemeActiveView
     private void Ask()
     {
         asked = Offered;
-        Refuse(() => IsGood ? "" : $"{customerValue.DescribePayback(Offered)}<br>{Again}");
+        Refuse(() => Better is { } better ? $"{customerValue.DescribePayback(Offered)}<br>{better}<br>{Again}" : "");
         services.tooltipManager.GetTooltip<GenericTooltip>(bubble => question = bubble);
     }
 

@@ -126,7 +126,6 @@ public sealed partial class SchemeActiveView : SchemeStateView
     {
         UpdatePayout();
         UpdateCustomers();
-        looksAgain = true;
         schemeLevel.Text = viewData.GetLevelText(businessCurrency?.shownLevel ?? 1);
     }
 
@@ -136,9 +135,10 @@ public sealed partial class SchemeActiveView : SchemeStateView
             UpdateBusinessState();
     }
 
-    /// <summary>A new card can change any value.</summary>
+    /// <summary>Any amount can change what is worth buying, and a new card any value.</summary>
     private void HandleAnyCurrencyIncreased(ICurrency currency, double oldAmount, double newAmount, double difference)
     {
+        looksAgain = true;
         if (currency is VantorCurrency && oldAmount <= 0 && newAmount > 0)
             Refresh();
     }
@@ -187,7 +187,7 @@ public sealed class SchemeActiveViewData : ViewDataTemplate, ISchemeStateViewDat
     [Authored]
     public Picture anyCardsIcon { get; private set; } = null!;
 
-    /// <summary>Of the button for customers whose price would bring more elsewhere.</summary>
+    /// <summary>Of the button for customers whose price would pay off much sooner elsewhere.</summary>
     [Authored]
     public AnimatorController slowLook { get; private set; } = null!;
 

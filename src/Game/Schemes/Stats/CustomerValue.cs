@@ -13,6 +13,18 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     /// <summary>In seconds. Nobody waits that long.</summary>
     public const double LongestTime = 100 * 24 * 3600;
 
+    /// <summary>Of the cash.</summary>
+    private const double SmallChange = 0.05;
+
+    /// <summary>In seconds. What pays off within them is good, whatever else there is.</summary>
+    private const double Soon = 120;
+
+    /// <summary>In seconds. For so long it is worth saving for something better.</summary>
+    private const double LongestWait = 300;
+
+    /// <summary>So many times sooner.</summary>
+    private const double MuchSooner = 3;
+
     private static readonly LocalizableString First = new("Scheme.customer.first");
     private static readonly LocalizableString One = new("Scheme.customer.one");
     private static readonly LocalizableString Many = new("Scheme.customer.many");
@@ -22,6 +34,8 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     private static readonly LocalizableString PaysNext = new("Scheme.customer.paysNext");
     private static readonly LocalizableString NeverPays = new("Scheme.customer.neverPays");
     private static readonly LocalizableString Bonus = new("Scheme.customer.bonus");
+    private static readonly LocalizableString PaysSooner = new("Scheme.customer.paysSooner");
+    private static readonly LocalizableString TakesAutopilot = new("Scheme.customer.takesAutopilot");
 
     private readonly ModifierData modifier = ModifierOf(season, scheme);
 
@@ -37,8 +51,8 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     /// <summary>In seconds. Nothing pays off before the next one.</summary>
     private double Payout => Math.Max(1, scheme.speed);
 
-    /// <summary>As the player sees it, so that a button's colour doesn't change before a reward has arrived.</summary>
-    private double Cash => services.currencyManager.GetCurrencyConnector(scheme.businessBalanceData.progressionCurrencyId).Amount;
+    /// <summary>With what is still on its way to the bar: it can be spent, too.</summary>
+    private double Cash => services.currencyManager.GetCurrencyAmount(scheme.businessBalanceData.progressionCurrencyId);
 
     private IRewardData? Reward =>
         scheme.breakpointSequence.breakpoints.ElementAtOrDefault(scheme.businessSavedData.breakpointLevel)
@@ -58,11 +72,7 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
 
     /// <summary>Speaks of a scheme that isn't bought yet.</summary>
     public static string DescribeFirst(IBusiness scheme, ScreenServices services) =>
-        First.FormatLocalized(
-            SchemeEarnings.FormatCashPayouts(
-                services.economy.GetInitialPayout(scheme, true) / services.economy.GetSpeed(scheme, true)
-            )
-        );
+        First.FormatLocalized(SchemeEarnings.FormatCashPayouts(GetFirstGain(scheme, services)));
 
     /// <summary>What so many more customers bring, and whether the player had better wait for those who reach the next bonus.</summary>
     public string Describe(int customers)
@@ -91,17 +101,27 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
         };
 
     /// <summary>
-    /// Whether a click may buy so many at once: they cost next to nothing, or their price wouldn't bring more in another scheme. The more
-    /// of the cash they take, the sooner they have to pay off, alone or with those who reach the next bonus, if the cash pays for half of these.
+    /// What the player had better buy first: an autopilot whose price these customers would take, or others who pay off much sooner. Null
+    /// if there is nothing, or if these cost next to nothing or soon pay off; then a click may buy them at once.
     /// </summary>
-    public bool IsGood(int customers)
+    public string? DescribeBetter(int customers)
     {
-        var share = GetPrice(customers) / Cash;
-        var isBonusNear = GetPrice(MissingToBonus) <= 2 * Cash;
-        var wait = share * Math.Min(GetPayback(customers), isBonusNear ? GetPayback(MissingToBonus) : double.PositiveInfinity);
-        return share <= 0.05
-            || wait <= Payout
-            || season.businesses.All(other => wait <= new CustomerValue(season, other, services).GetPaybackOfCash());
+        var (price, time) = (GetPrice(customers), Math.Min(GetPayback(customers), GetTimeToBonus()));
+        if (time <= Math.Max(Soon, Payout) || price <= SmallChange * Cash)
+            return null;
+
+        var hasAutopilots = services.screenController.content.vantorContentSavedData.automationEnabled;
+        if (
+            hasAutopilots
+            && season.businesses.FirstOrDefault(other => other.CanAutomate() && other.costToAutomate > Cash - price) is { } manual
+        )
+            return TakesAutopilot.FormatLocalized(NumberFormatter.FormatDouble(manual.costToAutomate), NameOf(manual));
+
+        var better = season.businesses.Where(other => other != scheme && MuchSooner * TimeOf(other) < time).MinBy(TimeOf);
+        return better is null ? null : PaysSooner.FormatLocalized(NameOf(better));
+
+        double TimeOf(IBusiness other) => new CustomerValue(season, other, services).GetShortestTime();
+        string NameOf(IBusiness other) => services.viewDataManager.OfScheme(other.businessData.id).localizedName;
     }
 
     /// <summary>The small picture of what the next bonus pays, if it pays anything.</summary>
@@ -117,16 +137,39 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
         return now == then ? reward : $"{Bonus.FormatLocalized(power, growth)}<br>{reward}";
     }
 
+    private static double GetFirstGain(IBusiness scheme, ScreenServices services) =>
+        services.economy.GetInitialPayout(scheme, true) / services.economy.GetSpeed(scheme, true);
+
     private double GetPrice(int customers) => services.economy.GetIncrementProgressionCost(customers, scheme, true);
 
     /// <summary>After how many seconds so many have paid for themselves. Less than 0 if their bonus pays more than they cost.</summary>
     private double GetPayback(int customers) => GetPayback(customers, GetPrice(customers));
 
-    /// <summary>After how many seconds the customers that the player can have now would have earned all of the cash.</summary>
-    private double GetPaybackOfCash() =>
-        scheme.businessSavedData.isPurchased && services.economy.GetMaxProgression(season, scheme, true) is > 0 and var customers
-            ? GetPayback(customers, Cash)
+    /// <summary>As above, for those who reach the next bonus, with the time until the player can pay them.</summary>
+    private double GetTimeToBonus() =>
+        MissingToBonus > 0
+            ? GetWait(GetPrice(MissingToBonus)) + Math.Max(0, GetPayback(MissingToBonus))
             : double.PositiveInfinity;
+
+    /// <summary>As above, for the best that the player can soon have here: a closed scheme is opened.</summary>
+    private double GetShortestTime()
+    {
+        if (!scheme.businessSavedData.isPurchased)
+            return ((VantorScheme)scheme).MeetsBothBuyUnlockRequirements()
+                ? GetWait(scheme.costToBuy) + scheme.costToBuy / GetFirstGain(scheme, services)
+                : double.PositiveInfinity;
+
+        var affordable = services.economy.GetMaxProgression(season, scheme, true);
+        return Math.Min(affordable > 0 ? GetPayback(affordable) : double.PositiveInfinity, GetTimeToBonus());
+    }
+
+    /// <summary>In seconds. Infinity for what isn't worth saving for.</summary>
+    private double GetWait(double price)
+    {
+        var missing = price - Cash;
+        var wait = missing > 0 ? missing / AutomatedIncome.PerSecond(season.businesses) : 0;
+        return wait <= LongestWait ? wait : double.PositiveInfinity;
+    }
 
     private double GetPayback(int customers, double price)
     {

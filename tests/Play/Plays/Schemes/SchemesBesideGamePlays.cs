@@ -38,21 +38,44 @@ public static class SchemesBesideGamePlays
         Assert.Equal(customers, last.businessSavedData.progression);
     }
 
-    [Play("Customers are cream if they take much cash that would bring more elsewhere; all others, and always some, are green")]
+    [Play(
+        "Customers are cream if they take much cash that would pay off sooner elsewhere; all others, and always some, are green"
+    )]
     public static void ColoursOfCustomers(Player player)
     {
         StartWide(player, Saves.Season3);
         var (paysAtOnce, slower) = (player.Season.businesses[1], player.Season.businesses[2]); // the next bonus pays for its customers
+        SetCash(slower, 1, times: 1);
+        Assert.False(IsGreen(slower));
+        var reward = 30 * player.AmountOf(CurrencyIds.Cash);
+        var currencies = player.Services.currencyManager;
+        currencies.CurrencyProvider.AddCurrencyModifierEvent(CurrencyIds.Cash, reward);
+        currencies.AddCurrencyAmount(CurrencyIds.Cash, reward);
+        player.Wait(0.1f);
+        Assert.True(IsGreen(slower)); // what still flies to the bar can be spent, too
+        currencies.RemoveCurrencyAmount(CurrencyIds.Cash, reward); // the server knows nothing of it
+        currencies.CurrencyProvider.CleanAllModifierEvents();
+
         foreach (var _ in new[] { "x1", "MAX" })
         {
             SetCash(paysAtOnce, paysAtOnce.CustomersToBonus(), times: 1.05);
             Assert.Equal((true, false), (IsGreen(paysAtOnce), IsGreen(slower)));
-            SetCash(paysAtOnce, paysAtOnce.CustomersToBonus(), times: 0.6); // the rest is soon earned
-            Assert.True(IsGreen(paysAtOnce));
-            SetCash(paysAtOnce, paysAtOnce.CustomersToBonus(), times: 0.4);
-            Assert.False(IsGreen(paysAtOnce));
+            SetCash(paysAtOnce, paysAtOnce.CustomersToBonus(), times: 0.8);
+            Assert.True(IsGreen(paysAtOnce)); // the rest is soon earned
             player.Tap("maxButton");
         }
+
+        var manual = player.Season.businesses[4];
+        player.SetAmount(CurrencyIds.Cash, manual.costToBuy);
+        player.TapOn(manual, "button");
+        player.Wait(1);
+        player.Tap("maxButton");
+        player.SetAmount(CurrencyIds.Cash, 1.1 * manual.costToAutomate);
+        var oldest = player.Season.businesses[0];
+        oldest.IncrementProgression(oldest.CustomersToBonus());
+        Ask(oldest, "for the autopilot");
+        SetCash(paysAtOnce, paysAtOnce.CustomersToBonus(), times: 1.05);
+        Ask(slower, $"{player.Services.viewDataManager.OfScheme(paysAtOnce.businessData.id).localizedName} pays off sooner");
 
         StartWide(player, Saves.EightSchemes);
         var slow = player.Season.businesses[0];
@@ -84,6 +107,13 @@ public static class SchemesBesideGamePlays
                 player.Services.currencyManager.CurrencyProvider.ForceCurrenciesUpdate();
                 Assert.All(player.Season.businesses, scheme => Assert.Equal(IsGreen(scheme), shown[scheme]));
             }
+        }
+
+        void Ask(IBusiness scheme, string answer)
+        {
+            player.TapOver(PlaceOf(player, scheme).Object.ButtonNamed("buyProgressButton"));
+            player.See(answer);
+            player.Wait(15); // until the question is gone
         }
 
         void SetCash(IBusiness scheme, int customers, double times)
