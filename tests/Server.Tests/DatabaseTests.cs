@@ -4,7 +4,7 @@ namespace Vantor.Server.Tests;
 
 public sealed class DatabaseTests : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("players-").FullName;
+    private readonly string folder = Directory.CreateTempSubdirectory("players #1 100%25-").FullName; // signs that a URI has to escape
 
     public DatabaseTests()
     {
@@ -229,6 +229,17 @@ public sealed class DatabaseTests : IDisposable
         File.Delete(Players);
         File.Move($"{Players}.copy-2030-01-01", $"{Players}.copy", overwrite: true);
         Assert.Equal((SaveRecovery.BackToCopy, "20"), Open());
+    }
+
+    [Fact]
+    public void An_older_copy_that_another_program_holds_after_such_a_kill_keeps_no_server_from_starting()
+    {
+        var older = $"{Players}.copy-2030-01-01";
+        File.Copy($"{Players}.copy", older);
+        File.WriteAllText($"{older}-journal", "");
+        File.Delete(Players);
+        using (File.Open(older, FileMode.Open, FileAccess.Read, FileShare.None))
+            Assert.Equal(SaveRecovery.BackToCopy, new DatabaseCopy(Players, keepsOlder: true).Secure());
     }
 
     [Fact]

@@ -36,9 +36,9 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
 
         var damage = File.Exists(file) ? $"{file} is damaged and now {aside}. " : "";
         PutAside(file, aside);
-        SettleJournals();
         foreach (var sound in Copies.ToArray())
         {
+            SettleJournal(sound);
             if (IsSound(sound))
             {
                 SafeFile.Write(file, File.ReadAllBytes(sound));
@@ -104,7 +104,7 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
         try
         {
             Array.ForEach(Unfinished, File.Delete);
-            SettleJournals();
+            Array.ForEach(Copies.ToArray(), SettleJournal);
             using (var target = SqliteCommands.Open(unfinished))
             {
                 target.Execute("PRAGMA journal_mode = OFF; PRAGMA synchronous = OFF"); // half a copy is of no use anyway
@@ -146,16 +146,13 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
     /// With its journal, SQLite undoes what a killed server has half erased. It would ruin any other copy in that one's place: the next,
     /// or an older one to which the owner goes back.
     /// </summary>
-    private void SettleJournals()
+    private static void SettleJournal(string path)
     {
-        foreach (var half in Copies.Where(path => File.Exists($"{path}-journal")))
-        {
-            File.Copy(half, unfinished, overwrite: true);
-            if (!IsSound(unfinished)) // by itself
-                Erase(half, static _ => { });
-            File.Delete(unfinished);
-            File.Delete($"{half}-journal"); // SQLite leaves one that was never complete
-        }
+        if (!File.Exists($"{path}-journal"))
+            return;
+        if (!IsSound(path, withJournal: false))
+            Erase(path, static _ => { });
+        File.Delete($"{path}-journal"); // SQLite leaves one that was never complete
     }
 
     private void PutInPlace()
@@ -220,7 +217,8 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
     /// between.
     /// </summary>
     /// <exception cref="IOException">It can't be read now, which may pass.</exception>
-    private static bool IsSound(string path) => LooksSound(path) || (CanBeRead(path) && LooksSound(path));
+    private static bool IsSound(string path, bool withJournal = true) =>
+        LooksSound(path, withJournal) || (CanBeRead(path) && LooksSound(path, withJournal));
 
     private static bool CanBeRead(string path)
     {
@@ -240,15 +238,16 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
         return HasContent(path);
     }
 
-    private static bool LooksSound(string path)
+    private static bool LooksSound(string path, bool withJournal)
     {
         if (!HasContent(path) || !HasKnownFormat(path))
             return false;
 
         try
         {
-            using var connection = SqliteCommands.Open(path);
-            if (connection.Tables().Contains("players"))
+            // SQLite leaves the journal of an "immutable" file alone
+            using var connection = SqliteCommands.Open(withJournal ? path : $"file:{Uri.EscapeDataString(path)}?immutable=1");
+            if (withJournal && connection.Tables().Contains("players"))
                 connection.Execute("BEGIN; INSERT INTO players DEFAULT VALUES; ROLLBACK"); // only this finds a damaged id counter
 
             return connection.Find("PRAGMA integrity_check(1)") is "ok" && Checksums.AreRight(connection);
