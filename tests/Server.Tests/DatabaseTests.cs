@@ -210,7 +210,7 @@ public sealed class DatabaseTests : IDisposable
     [Fact]
     public void A_server_that_was_killed_while_it_erased_a_player_has_sound_copies()
     {
-        KillDuringErase();
+        KillDuringErase($"{Players}.copy");
         using (var database = new Database(Players))
             Keep(database, 1, "30");
         foreach (var amount in new[] { "30", "20" }) // today's copy and yesterday's
@@ -221,13 +221,14 @@ public sealed class DatabaseTests : IDisposable
         }
     }
 
-    [Fact]
-    public void After_such_a_kill_the_owner_can_go_back_to_an_older_copy()
+    [Theory]
+    [InlineData(".copy")]
+    [InlineData(".copy-2020-01-01")]
+    public void After_such_a_kill_the_owner_can_go_back_to_an_older_copy(string half)
     {
-        File.Copy($"{Players}.copy", $"{Players}.copy-2030-01-01");
-        KillDuringErase();
+        KillDuringErase(Players + half);
         File.Delete(Players);
-        File.Move($"{Players}.copy-2030-01-01", $"{Players}.copy", overwrite: true);
+        File.Move($"{Players}.copy-2020-01-01", $"{Players}.copy", overwrite: true);
         Assert.Equal((SaveRecovery.BackToCopy, "20"), Open());
     }
 
@@ -290,18 +291,23 @@ public sealed class DatabaseTests : IDisposable
         Assert.Equal(played, accounts.FindOrAdd("new"));
     }
 
-    /// <summary>Leaves the newest copy half erased, and as old as yesterday.</summary>
-    private void KillDuringErase()
+    /// <summary>Leaves one of two copies half erased, and the newest as old as yesterday.</summary>
+    private void KillDuringErase(string half)
     {
-        using (var database = new Database(Players))
+        foreach (var digit in "12")
+        {
+            File.Copy($"{Players}.copy", $"{Players}.copy-2020-01-01", overwrite: true);
+            using var database = new Database(Players);
             for (var uid = 2; uid < 30; uid++)
-                Keep(database, uid, new string('1', 3000));
+                Keep(database, uid, new string(digit, 3000));
+        }
+
         var killed = new Dictionary<string, byte[]>();
         new DatabaseCopy(Players, keepsOlder: true).Erase(connection =>
         {
             connection.Execute("PRAGMA cache_size = 1; DELETE FROM records");
-            foreach (var file in Directory.GetFiles(folder, "*.copy*"))
-                killed[file] = File.ReadAllBytes(file);
+            if (File.Exists($"{half}-journal"))
+                killed = Directory.GetFiles(folder, "*.copy*").ToDictionary(file => file, File.ReadAllBytes);
         });
         foreach (var (file, bytes) in killed)
             File.WriteAllBytes(file, bytes);

@@ -36,6 +36,8 @@ internal sealed class DatabaseCopy(string file, bool keepsOlder)
 
         var damage = File.Exists(file) ? $"{file} is damaged and now {aside}. " : "";
         PutAside(file, aside);
+        if (Find("-????-??-??-journal").FirstOrDefault(journal => !File.Exists(journal[..^"-journal".Length])) is { } left)
+            File.Move(left, $"{copy}-journal", overwrite: true); // the owner has renamed its copy, which is half erased
         foreach (var sound in Copies.ToArray())
         {
             SettleJournal(sound);
