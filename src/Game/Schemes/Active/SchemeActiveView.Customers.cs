@@ -100,7 +100,6 @@ public sealed partial class SchemeActiveView
         incrementAmount = navBar.maxMode ? affordable : 1;
         ShowProgress(Math.Min(affordable, Offered));
         ShowOffer();
-        buyProgressButton.animatorController = Better is null ? services.shared.GetPriceLook(canPay: true) : viewData.slowLook;
         UpdateBuyProgressButtonState(CanBuyCustomers);
     }
 

@@ -38,10 +38,10 @@ public sealed partial class SchemeActiveView : SchemeStateView
     private SchemeView? schemeView;
 
     /// <summary>
-    /// The cash changes in the midst of a purchase. How good customers are is known only after it, so they are looked at again in the
+    /// The cash changes in the midst of a purchase. How good customers are is known only after it, so their button takes its colour in the
     /// next frame.
     /// </summary>
-    private bool looksAgain;
+    private bool needsColour;
 
     public ILayerable layerableSchemeIcon => _layerableSchemeIcon;
 
@@ -92,9 +92,11 @@ public sealed partial class SchemeActiveView : SchemeStateView
     protected override void OnUpdate()
     {
         UpdateProductionBar();
-        if (looksAgain)
-            UpdateCustomers();
-        looksAgain = false;
+        if (needsColour)
+            buyProgressButton.animatorController = Better is null
+                ? services.shared.GetPriceLook(canPay: true)
+                : viewData.slowLook;
+        needsColour = false;
     }
 
     private void FollowTheGame()
@@ -126,6 +128,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
     {
         UpdatePayout();
         UpdateCustomers();
+        needsColour = true;
         schemeLevel.Text = viewData.GetLevelText(businessCurrency?.shownLevel ?? 1);
     }
 
@@ -135,10 +138,10 @@ public sealed partial class SchemeActiveView : SchemeStateView
             UpdateBusinessState();
     }
 
-    /// <summary>Any amount can change what is worth buying, and a new card any value.</summary>
+    /// <summary>Cash that still flies to the bar can change what is worth buying, and a new card any value.</summary>
     private void HandleAnyCurrencyIncreased(ICurrency currency, double oldAmount, double newAmount, double difference)
     {
-        looksAgain = true;
+        needsColour = true;
         if (currency is VantorCurrency && oldAmount <= 0 && newAmount > 0)
             Refresh();
     }

@@ -19,8 +19,8 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     /// <summary>In seconds. What pays off within them is good, whatever else there is.</summary>
     private const double Soon = 120;
 
-    /// <summary>In seconds. For so long it is worth saving for something better.</summary>
-    private const double LongestWait = 300;
+    /// <summary>In seconds. What takes longer, with the time to save for it, is no reason to wait.</summary>
+    private const double Worthwhile = 1200;
 
     /// <summary>So many times sooner.</summary>
     private const double MuchSooner = 3;
@@ -35,7 +35,7 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     private static readonly LocalizableString NeverPays = new("Scheme.customer.neverPays");
     private static readonly LocalizableString Bonus = new("Scheme.customer.bonus");
     private static readonly LocalizableString PaysSooner = new("Scheme.customer.paysSooner");
-    private static readonly LocalizableString TakesAutopilot = new("Scheme.customer.takesAutopilot");
+    private static readonly LocalizableString AutopilotWaits = new("Scheme.customer.autopilotWaits");
 
     private readonly ModifierData modifier = ModifierOf(season, scheme);
 
@@ -106,8 +106,8 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     /// </summary>
     public string? DescribeBetter(int customers)
     {
-        var (price, time) = (GetPrice(customers), Math.Min(GetPayback(customers), GetTimeToBonus()));
-        if (time <= Math.Max(Soon, Payout) || price <= SmallChange * Cash)
+        var (price, time) = (GetPrice(customers), GetTime(customers));
+        if (price <= SmallChange * Cash || time <= Math.Max(Soon, Payout))
             return null;
 
         var hasAutopilots = services.screenController.content.vantorContentSavedData.automationEnabled;
@@ -115,12 +115,13 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
             hasAutopilots
             && season.businesses.FirstOrDefault(other => other.CanAutomate() && other.costToAutomate > Cash - price) is { } manual
         )
-            return TakesAutopilot.FormatLocalized(NumberFormatter.FormatDouble(manual.costToAutomate), NameOf(manual));
+            return AutopilotWaits.FormatLocalized(NameOf(manual));
 
-        var better = season.businesses.Where(other => other != scheme && MuchSooner * TimeOf(other) < time).MinBy(TimeOf);
-        return better is null ? null : PaysSooner.FormatLocalized(NameOf(better));
+        var (best, shortest) = season
+            .businesses.Select(other => (other, new CustomerValue(season, other, services).GetShortestTime()))
+            .MinBy(pair => pair.Item2);
+        return shortest <= Math.Min(time / MuchSooner, Worthwhile) ? PaysSooner.FormatLocalized(NameOf(best)) : null;
 
-        double TimeOf(IBusiness other) => new CustomerValue(season, other, services).GetShortestTime();
         string NameOf(IBusiness other) => services.viewDataManager.OfScheme(other.businessData.id).localizedName;
     }
 
@@ -142,40 +143,35 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
 
     private double GetPrice(int customers) => services.economy.GetIncrementProgressionCost(customers, scheme, true);
 
-    /// <summary>After how many seconds so many have paid for themselves. Less than 0 if their bonus pays more than they cost.</summary>
-    private double GetPayback(int customers) => GetPayback(customers, GetPrice(customers));
-
-    /// <summary>As above, for those who reach the next bonus, with the time until the player can pay them.</summary>
-    private double GetTimeToBonus() =>
-        MissingToBonus > 0
-            ? GetWait(GetPrice(MissingToBonus)) + Math.Max(0, GetPayback(MissingToBonus))
-            : double.PositiveInfinity;
-
-    /// <summary>As above, for the best that the player can soon have here: a closed scheme is opened.</summary>
+    /// <summary>After how many seconds the best that the player can have here will have paid off: a closed scheme is opened.</summary>
     private double GetShortestTime()
     {
-        if (!scheme.businessSavedData.isPurchased)
-            return ((VantorScheme)scheme).MeetsBothBuyUnlockRequirements()
-                ? GetWait(scheme.costToBuy) + scheme.costToBuy / GetFirstGain(scheme, services)
+        if (scheme.businessSavedData.isPurchased)
+            return MissingToBonus > 0
+                ? GetTime(Math.Max(1, services.economy.GetMaxProgression(season, scheme, true)))
                 : double.PositiveInfinity;
-
-        var affordable = services.economy.GetMaxProgression(season, scheme, true);
-        return Math.Min(affordable > 0 ? GetPayback(affordable) : double.PositiveInfinity, GetTimeToBonus());
+        return ((VantorScheme)scheme).MeetsBothBuyUnlockRequirements()
+            ? GetWait(scheme.costToBuy) + scheme.costToBuy / GetFirstGain(scheme, services)
+            : double.PositiveInfinity;
     }
 
-    /// <summary>In seconds. Infinity for what isn't worth saving for.</summary>
-    private double GetWait(double price)
+    /// <summary>The same for so many customers, alone or with those who reach the next bonus.</summary>
+    private double GetTime(int customers)
     {
-        var missing = price - Cash;
-        var wait = missing > 0 ? missing / AutomatedIncome.PerSecond(season.businesses) : 0;
-        return wait <= LongestWait ? wait : double.PositiveInfinity;
+        return Math.Min(TimeOf(customers), TimeOf(MissingToBonus));
+
+        double TimeOf(int count) => GetWait(GetPrice(count)) + Math.Max(0, GetPayback(count));
     }
 
-    private double GetPayback(int customers, double price)
+    /// <summary>In how many seconds the autopilots will have earned what is missing.</summary>
+    private double GetWait(double price) => price > Cash ? (price - Cash) / AutomatedIncome.PerSecond(season.businesses) : 0;
+
+    /// <summary>After how many seconds so many have paid for themselves. Less than 0 if their bonus pays more than they cost.</summary>
+    private double GetPayback(int customers)
     {
         var paysCash = GoalReward.GetCurrencyId(Reward) == scheme.businessBalanceData.progressionCurrencyId;
         var reward = customers == MissingToBonus && paysCash ? GoalReward.GetAmount(Reward, services, IncomeGrowth) : 0;
-        return (price - reward) / GetGain(customers);
+        return (GetPrice(customers) - reward) / GetGain(customers);
     }
 
     /// <summary>What so many more customers bring in a second, with every bonus that they reach.</summary>

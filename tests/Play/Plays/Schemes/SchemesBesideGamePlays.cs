@@ -73,7 +73,7 @@ public static class SchemesBesideGamePlays
         player.SetAmount(CurrencyIds.Cash, 1.1 * manual.costToAutomate);
         var oldest = player.Season.businesses[0];
         oldest.IncrementProgression(oldest.CustomersToBonus());
-        Ask(oldest, "for the autopilot");
+        Ask(oldest, "would have to wait");
         SetCash(paysAtOnce, paysAtOnce.CustomersToBonus(), times: 1.05);
         Ask(slower, $"{player.Services.viewDataManager.OfScheme(paysAtOnce.businessData.id).localizedName} pays off sooner");
 
