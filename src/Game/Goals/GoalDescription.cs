@@ -121,12 +121,13 @@ public static class GoalDescription
     private static string BriefNumbers(double shown, double target)
     {
         var (now, goal) = (Brief(shown), Target(target));
-        if (now.Length + goal.Length < TooManyLetters)
+        var room = goal[^2] is ' ' ? TooManyLetters - goal.Length : 0; // beside a unit of two letters, only some numbers would fit
+        if (now.Length < room)
             return $"{now}/{goal}";
 
-        var (number, unit) = (goal.Split(' ')[0], now.Split(' ')[1]);
+        var (number, unit) = (goal.Split(' ')[0], now.Split(' ')[^1]);
         var whole = $"{now.Split('.', ' ')[0]} {unit}";
-        if (!goal.EndsWith(unit, StringComparison.Ordinal) && whole.Length + goal.Length < TooManyLetters)
+        if (!goal.EndsWith(unit, StringComparison.Ordinal) && whole.Length < room)
             return $"{whole}/{goal}";
 
         var oneOfUnit = target / double.Parse(number, CultureInfo.InvariantCulture);

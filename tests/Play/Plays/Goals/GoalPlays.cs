@@ -180,6 +180,8 @@ public static class GoalPlays
         Assert.Equal("352 K/7.27 B", GoalDescription.Numbers(352_900, 7_270_000_000, isBrief: true));
         Assert.Equal("5 B/2.03 T", GoalDescription.Numbers(5_310_000_000, 2_030_000_000_000, isBrief: true));
         Assert.Equal("1.05/2.03 T", GoalDescription.Numbers(1_054_000_000_000, 2_030_000_000_000, isBrief: true));
+        foreach (var earlier in new[] { 0, 1e18, 1.2e19, 2e21 })
+            Assert.Equal("0/2.26 ad", GoalDescription.Numbers(earlier, 2.26e24, isBrief: true));
         Assert.Equal("0.31/4.92 ae", GoalDescription.Numbers(3.17e26, 4.92e27, isBrief: true));
         Assert.Equal("99.9 K/100 K", GoalDescription.Numbers(99_996, 100_000, isBrief: true));
         Assert.Equal("999.50 K/1 M", GoalDescription.Numbers(999_500, 999_600, isBrief: false));
