@@ -77,6 +77,7 @@ public sealed partial class Loader
     {
         ReportMilestone(VantorActionEvent.ASSET_DOWNLOAD_COMPLETE);
         SetLoadingBar(PROGRESS_GLOBAL_BUNDLES_LOAD_START, "Loading Bundles...");
+        Pictures.IsInBackground = true; // those of the title, which covers the others, are all there by now
         Assets.LoadAllDownloadedBundles(
             next,
             FailAssets("load bundles", BackendResponseError.ClientError),

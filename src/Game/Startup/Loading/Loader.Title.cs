@@ -53,7 +53,6 @@ public sealed partial class Loader
         screens.Load(Stage.Get<Screen>().Canvas, container, HardReset);
         sides ??= screens.MakeSides();
         sides?.Show(isAtFair: VantorLoadUtility.IsLoadingAnEvent);
-        Pictures.IsInBackground = true;
         lifetime.OnEnd(() =>
         {
             Pictures.IsInBackground = false;
