@@ -92,6 +92,12 @@ public sealed partial class SchemeActiveView : SchemeStateView
     protected override void OnUpdate()
     {
         UpdateProductionBar();
+        if (question is { IsAlive: false })
+        {
+            question = null;
+            Refresh(); // the button speaks again of all that can be bought now
+        }
+
         if (needsColour)
             buyProgressButton.animatorController = Better is null
                 ? services.shared.GetPriceLook(canPay: true)

@@ -98,9 +98,11 @@ public static class QuickClickPlays
             player.SetAmount(CurrencyIds.Cash, 5 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
             player.Wait(0.7f);
             var customers = scheme.businessSavedData.progression;
-            Assert.True(Buys(pause: 1));
+            Assert.True(Buys(pause: 0.1f));
             Assert.Equal(customers + 1, scheme.businessSavedData.progression); // as asked, whatever has been earned since
             player.SeeNo("Click again");
+            var next = clicks == 0 ? 1 : player.Services.economy.GetMaxProgression(player.Season, scheme, true);
+            Assert.Contains(button.GetBelow<Label>(), label => label.Text == $"+{next}"); // at once, not with the next payout
             player.Tap("maxButton");
         }
 
