@@ -16,11 +16,8 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     /// <summary>Of the cash.</summary>
     private const double SmallChange = 0.05;
 
-    /// <summary>In seconds. What pays off within them is good, whatever else there is.</summary>
+    /// <summary>In seconds. What pays off within them is good, whatever else there is. Nor is it worth saving for longer.</summary>
     private const double Soon = 120;
-
-    /// <summary>In seconds. What takes longer, with the time to save for it, is no reason to wait.</summary>
-    private const double Worthwhile = 1200;
 
     /// <summary>So many times sooner.</summary>
     private const double MuchSooner = 3;
@@ -35,6 +32,7 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     private static readonly LocalizableString NeverPays = new("Scheme.customer.neverPays");
     private static readonly LocalizableString Bonus = new("Scheme.customer.bonus");
     private static readonly LocalizableString PaysSooner = new("Scheme.customer.paysSooner");
+    private static readonly LocalizableString SoonerAfterWait = new("Scheme.customer.soonerAfterWait");
     private static readonly LocalizableString AutopilotWaits = new("Scheme.customer.autopilotWaits");
 
     private readonly ModifierData modifier = ModifierOf(season, scheme);
@@ -111,17 +109,22 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
             return null;
 
         var hasAutopilots = services.screenController.content.vantorContentSavedData.automationEnabled;
-        if (
-            hasAutopilots
-            && season.businesses.FirstOrDefault(other => other.CanAutomate() && other.costToAutomate > Cash - price) is { } manual
-        )
+        if (hasAutopilots && season.businesses.FirstOrDefault(HasToWait) is { } manual)
             return AutopilotWaits.FormatLocalized(NameOf(manual));
 
         var (best, shortest) = season
             .businesses.Select(other => (other, new CustomerValue(season, other, services).GetShortestTime()))
             .MinBy(pair => pair.Item2);
-        return shortest <= Math.Min(time / MuchSooner, Worthwhile) ? PaysSooner.FormatLocalized(NameOf(best)) : null;
+        if (shortest >= time / MuchSooner)
+            return null;
 
+        var isPayable = best.CanBuy() || best.CanIncrementProgression(1);
+        return (isPayable ? PaysSooner : SoonerAfterWait).FormatLocalized(NameOf(best));
+
+        bool HasToWait(IBusiness other) =>
+            other.CanAutomate()
+            && other.costToAutomate > Cash - price
+            && other.costToAutomate / other.payoutCurrencyPerSecond < time;
         string NameOf(IBusiness other) => services.viewDataManager.OfScheme(other.businessData.id).localizedName;
     }
 
@@ -163,8 +166,12 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
         double TimeOf(int count) => GetWait(GetPrice(count)) + Math.Max(0, GetPayback(count));
     }
 
-    /// <summary>In how many seconds the autopilots will have earned what is missing.</summary>
-    private double GetWait(double price) => price > Cash ? (price - Cash) / AutomatedIncome.PerSecond(season.businesses) : 0;
+    /// <summary>In how many seconds the autopilots will have earned what is missing. Infinity if that isn't soon.</summary>
+    private double GetWait(double price)
+    {
+        var wait = price > Cash ? (price - Cash) / AutomatedIncome.PerSecond(season.businesses) : 0;
+        return wait <= Soon ? wait : double.PositiveInfinity;
+    }
 
     /// <summary>After how many seconds so many have paid for themselves. Less than 0 if their bonus pays more than they cost.</summary>
     private double GetPayback(int customers)

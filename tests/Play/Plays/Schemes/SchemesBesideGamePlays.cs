@@ -75,7 +75,10 @@ public static class SchemesBesideGamePlays
         oldest.IncrementProgression(oldest.CustomersToBonus());
         Ask(oldest, "would have to wait");
         SetCash(paysAtOnce, paysAtOnce.CustomersToBonus(), times: 1.05);
-        Ask(slower, $"{player.Services.viewDataManager.OfScheme(paysAtOnce.businessData.id).localizedName} pays off sooner");
+        var better = player.Services.viewDataManager.OfScheme(paysAtOnce.businessData.id).localizedName;
+        Ask(slower, $"{better} pays off sooner.");
+        SetCash(paysAtOnce, 1, times: 0.9);
+        Ask(oldest, $"{better} pays off sooner,</nobr> <nobr>even if you wait for it.");
 
         StartWide(player, Saves.EightSchemes);
         var slow = player.Season.businesses[0];
