@@ -117,11 +117,6 @@ public sealed partial class Player
         if (Input.Hit(point)?.Object.GetAbove<TzoButton>() is { isPaidOnce: true })
             Wait((float)(lastClick + 0.35 - secondsShown)); // a double click would pay only once
         TapPixel(point);
-        if (!Sees("Click again to buy"))
-            return;
-
-        Wait(0.7f);
-        TapPixel(point);
     }
 
     /// <returns>The pixel to click.</returns>

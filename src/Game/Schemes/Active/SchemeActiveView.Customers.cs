@@ -75,13 +75,10 @@ public sealed partial class SchemeActiveView
 
     public ILayerable layerableBuyCustomerButton => _layerableBuyCustomerButton;
 
-    private bool CanBuyCustomers => incrementAmount >= 1 && !IsFull && business.CanIncrementProgression(Offered);
+    private bool CanBuyCustomers => incrementAmount >= 1 && !IsFull && business.CanIncrementProgression(incrementAmount);
 
-    /// <summary>What the player had better buy first. Then the button is cream, and takes a second click; otherwise it's green.</summary>
-    private string? Better => CanBuyCustomers ? customerValue.DescribeBetter(Offered) : null;
-
-    /// <summary>The customers on the button. It speaks of one while the money is missing, and of the same ones while it asks.</summary>
-    private int Offered => IsAsking ? asked : Math.Max(1, incrementAmount);
+    /// <summary>The customers on the button. It speaks of one while the money is missing.</summary>
+    private int Offered => Math.Max(1, incrementAmount);
 
     private double Price => services.economy.GetIncrementProgressionCost(Offered, business, true);
 

@@ -10,8 +10,6 @@ public sealed partial class SchemeActiveView
     private const string ANIM_ATTRACT = "BuyCustomerAttract";
     private const string BreakpointHitTrigger = "BreakpointHit";
 
-    private static readonly LocalizableString Again = new("Scheme.customer.again");
-
     [Authored]
     private Animator customerArrival = null!;
 
@@ -27,31 +25,14 @@ public sealed partial class SchemeActiveView
     [Authored]
     private float attractAnimationSubsequentDelay = 20;
 
-    /// <summary>The bubble that has asked whether to buy cream customers. Once it is gone, the button asks anew.</summary>
-    private GenericTooltip? question;
-
-    /// <summary>How many customers it is about.</summary>
-    private int asked;
-
-    private double lastClick;
     private SequenceHandle? attractLoop;
     private bool isStoryPlaying;
 
-    private bool IsAsking => question is { IsAlive: true };
-
-    /// <summary>Green customers are bought by each click, cream ones by a calm click after the question.</summary>
     private void HandleBuyPress()
     {
         StopBuyCustomerAttractAnimation();
-        var isCalm = Clock.UnscaledNow - lastClick >= QuickClicks.CalmPause; // others never answer the question
-        lastClick = Clock.UnscaledNow;
-        if (!CanBuyCustomers)
-            return;
-
-        if (Better is null || (IsAsking && isCalm))
-            business.IncrementProgression(Offered, IncrementProgressionAnimated);
-        else
-            Ask();
+        if (CanBuyCustomers)
+            business.IncrementProgression(incrementAmount, IncrementProgressionAnimated);
     }
 
     /// <summary>They come once they are paid for. A bonus's crate may have to be filled by the server before that.</summary>
@@ -62,13 +43,6 @@ public sealed partial class SchemeActiveView
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
         customerArrival.Play("Arrive");
         schemeView?.RushMachines();
-    }
-
-    private void Ask()
-    {
-        asked = Offered;
-        Refuse(() => Better is { } better ? $"{customerValue.DescribePayback(Offered)}<br>{better}<br>{Again}" : "");
-        services.tooltipManager.GetTooltip<GenericTooltip>(bubble => question = bubble);
     }
 
     /// <summary>Tells why the click hasn't bought anything.</summary>

@@ -37,12 +37,6 @@ public sealed partial class SchemeActiveView : SchemeStateView
     private VantorCurrency? businessCurrency;
     private SchemeView? schemeView;
 
-    /// <summary>
-    /// The cash changes in the midst of a purchase. How good customers are is known only after it, so their button takes its colour in the
-    /// next frame.
-    /// </summary>
-    private bool needsColour;
-
     public ILayerable layerableSchemeIcon => _layerableSchemeIcon;
 
     public UpgradeableCurrencyRequirement[] automationRequirement =>
@@ -89,21 +83,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
             StartBuyCustomerAttractAnimationLoop();
     }
 
-    protected override void OnUpdate()
-    {
-        UpdateProductionBar();
-        if (question is { IsAlive: false })
-        {
-            question = null;
-            Refresh(); // the button speaks again of all that can be bought now
-        }
-
-        if (needsColour)
-            buyProgressButton.animatorController = Better is null
-                ? services.shared.GetPriceLook(canPay: true)
-                : viewData.slowLook;
-        needsColour = false;
-    }
+    protected override void OnUpdate() => UpdateProductionBar();
 
     private void FollowTheGame()
     {
@@ -134,7 +114,6 @@ public sealed partial class SchemeActiveView : SchemeStateView
     {
         UpdatePayout();
         UpdateCustomers();
-        needsColour = true;
         schemeLevel.Text = viewData.GetLevelText(businessCurrency?.shownLevel ?? 1);
     }
 
@@ -144,10 +123,9 @@ public sealed partial class SchemeActiveView : SchemeStateView
             UpdateBusinessState();
     }
 
-    /// <summary>Cash that still flies to the bar can change what is worth buying, and a new card any value.</summary>
+    /// <summary>A new card can change any value.</summary>
     private void HandleAnyCurrencyIncreased(ICurrency currency, double oldAmount, double newAmount, double difference)
     {
-        needsColour = true;
         if (currency is VantorCurrency && oldAmount <= 0 && newAmount > 0)
             Refresh();
     }
@@ -195,10 +173,6 @@ public sealed class SchemeActiveViewData : ViewDataTemplate, ISchemeStateViewDat
 
     [Authored]
     public Picture anyCardsIcon { get; private set; } = null!;
-
-    /// <summary>Of the button for customers whose price would pay off much sooner elsewhere.</summary>
-    [Authored]
-    public AnimatorController slowLook { get; private set; } = null!;
 
     [Authored("perSecondLocId")]
     public LocalizableString localPerSecond { get; private set; } = null!;

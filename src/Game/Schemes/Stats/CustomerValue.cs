@@ -13,15 +13,6 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     /// <summary>In seconds. Nobody waits that long.</summary>
     public const double LongestTime = 100 * 24 * 3600;
 
-    /// <summary>Of the cash.</summary>
-    private const double SmallChange = 0.05;
-
-    /// <summary>In seconds. What pays off within them is good, whatever else there is. Nor is it worth saving for longer.</summary>
-    private const double Soon = 120;
-
-    /// <summary>So many times sooner.</summary>
-    private const double MuchSooner = 3;
-
     private static readonly LocalizableString First = new("Scheme.customer.first");
     private static readonly LocalizableString One = new("Scheme.customer.one");
     private static readonly LocalizableString Many = new("Scheme.customer.many");
@@ -31,9 +22,6 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
     private static readonly LocalizableString PaysNext = new("Scheme.customer.paysNext");
     private static readonly LocalizableString NeverPays = new("Scheme.customer.neverPays");
     private static readonly LocalizableString Bonus = new("Scheme.customer.bonus");
-    private static readonly LocalizableString PaysSooner = new("Scheme.customer.paysSooner");
-    private static readonly LocalizableString SoonerAfterWait = new("Scheme.customer.soonerAfterWait");
-    private static readonly LocalizableString AutopilotWaits = new("Scheme.customer.autopilotWaits");
 
     private readonly ModifierData modifier = ModifierOf(season, scheme);
 
@@ -48,9 +36,6 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
 
     /// <summary>In seconds. Nothing pays off before the next one.</summary>
     private double Payout => Math.Max(1, scheme.speed);
-
-    /// <summary>With what is still on its way to the bar: it can be spent, too.</summary>
-    private double Cash => services.currencyManager.GetCurrencyAmount(scheme.businessBalanceData.progressionCurrencyId);
 
     private IRewardData? Reward =>
         scheme.breakpointSequence.breakpoints.ElementAtOrDefault(scheme.businessSavedData.breakpointLevel)
@@ -89,7 +74,7 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
             : value;
     }
 
-    public string DescribePayback(int customers) =>
+    private string DescribePayback(int customers) =>
         GetPayback(customers) switch
         {
             <= 0 => PaysAtOnce,
@@ -97,36 +82,6 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
             var seconds when seconds < LongestTime => Pays.FormatLocalized(TimeFormatter.InSentence(seconds)),
             _ => NeverPays,
         };
-
-    /// <summary>
-    /// What the player had better buy first: an autopilot whose price these customers would take, or others who pay off much sooner. Null
-    /// if there is nothing, or if these cost next to nothing or soon pay off; then a click may buy them at once.
-    /// </summary>
-    public string? DescribeBetter(int customers)
-    {
-        var (price, time) = (GetPrice(customers), GetTime(customers));
-        if (price <= SmallChange * Cash || time <= Math.Max(Soon, Payout))
-            return null;
-
-        var hasAutopilots = services.screenController.content.vantorContentSavedData.automationEnabled;
-        if (hasAutopilots && season.businesses.FirstOrDefault(HasToWait) is { } manual)
-            return AutopilotWaits.FormatLocalized(NameOf(manual));
-
-        var (best, shortest) = season
-            .businesses.Select(other => (other, new CustomerValue(season, other, services).GetShortestTime()))
-            .MinBy(pair => pair.Item2);
-        if (shortest >= time / MuchSooner)
-            return null;
-
-        var isPayable = best.CanBuy() || best.CanIncrementProgression(1);
-        return (isPayable ? PaysSooner : SoonerAfterWait).FormatLocalized(NameOf(best));
-
-        bool HasToWait(IBusiness other) =>
-            other.CanAutomate()
-            && other.costToAutomate > Cash - price
-            && other.costToAutomate / other.payoutCurrencyPerSecond < time;
-        string NameOf(IBusiness other) => services.viewDataManager.OfScheme(other.businessData.id).localizedName;
-    }
 
     /// <summary>The small picture of what the next bonus pays, if it pays anything.</summary>
     /// <param name="cards">For any card: a face would be too small for the bar.</param>
@@ -145,33 +100,6 @@ internal sealed class CustomerValue(ISeason season, IBusiness scheme, ScreenServ
         services.economy.GetInitialPayout(scheme, true) / services.economy.GetSpeed(scheme, true);
 
     private double GetPrice(int customers) => services.economy.GetIncrementProgressionCost(customers, scheme, true);
-
-    /// <summary>After how many seconds the best that the player can have here will have paid off: a closed scheme is opened.</summary>
-    private double GetShortestTime()
-    {
-        if (scheme.businessSavedData.isPurchased)
-            return MissingToBonus > 0
-                ? GetTime(Math.Max(1, services.economy.GetMaxProgression(season, scheme, true)))
-                : double.PositiveInfinity;
-        return ((VantorScheme)scheme).MeetsBothBuyUnlockRequirements()
-            ? GetWait(scheme.costToBuy) + scheme.costToBuy / GetFirstGain(scheme, services)
-            : double.PositiveInfinity;
-    }
-
-    /// <summary>The same for so many customers, alone or with those who reach the next bonus.</summary>
-    private double GetTime(int customers)
-    {
-        return Math.Min(TimeOf(customers), TimeOf(MissingToBonus));
-
-        double TimeOf(int count) => GetWait(GetPrice(count)) + Math.Max(0, GetPayback(count));
-    }
-
-    /// <summary>In how many seconds the autopilots will have earned what is missing. Infinity if that isn't soon.</summary>
-    private double GetWait(double price)
-    {
-        var wait = price > Cash ? (price - Cash) / AutomatedIncome.PerSecond(season.businesses) : 0;
-        return wait <= Soon ? wait : double.PositiveInfinity;
-    }
 
     /// <summary>After how many seconds so many have paid for themselves. Less than 0 if their bonus pays more than they cost.</summary>
     private double GetPayback(int customers)

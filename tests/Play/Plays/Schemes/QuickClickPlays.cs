@@ -76,66 +76,30 @@ public static class QuickClickPlays
         }
     }
 
-    [Play("Each click buys green customers. Cream ones ask first, and only a calm click answers, with x1 and MAX alike")]
+    [Play("Each click buys customers, however quick and whatever they cost, with x1 and MAX alike")]
     public static void QuickClicksOnCustomers(Player player)
     {
-        var scheme = StartWithDearCustomers(player);
-        var button = ButtonOf(player, scheme);
-        for (var clicks = 0; clicks < 5; clicks++)
-            Assert.True(Buys(pause: 0.2f));
-
-        for (var clicks = 0; clicks < 2; clicks++)
+        player.Start(Saves.Season3);
+        var scheme = player.Season.businesses[0];
+        player.SetAmount(CurrencyIds.Cash, 1e30);
+        scheme.IncrementProgression(100); // more of them pay off in hours
+        player.Wait(3);
+        foreach (var _ in new[] { "x1", "MAX" })
         {
-            player.SetAmount(CurrencyIds.Cash, 1.5 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
-            player.RestOn("maxButton");
-            player.RestOn("buyProgressButton");
-            player.See("That pays off in");
-            player.SeeNo("Click again"); // nobody has clicked yet
-            foreach (var pause in new[] { 0.25f, 0.5f, 0.25f })
-                Assert.False(Buys(pause));
-            player.See("Click again to buy");
-            player.Shot($"question-{clicks}");
-            player.SetAmount(CurrencyIds.Cash, 5 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
-            player.Wait(0.7f);
-            var customers = scheme.businessSavedData.progression;
-            Assert.True(Buys(pause: 0.1f));
-            Assert.Equal(customers + 1, scheme.businessSavedData.progression); // as asked, whatever has been earned since
-            player.SeeNo("Click again");
-            var next = clicks == 0 ? 1 : player.Services.economy.GetMaxProgression(player.Season, scheme, true);
-            Assert.Contains(button.GetBelow<Label>(), label => label.Text == $"+{next}"); // at once, not with the next payout
+            player.SetAmount(CurrencyIds.Cash, player.Services.economy.GetIncrementProgressionCost(12, scheme, true));
+            for (var clicks = 0; clicks < 10 && scheme.CanIncrementProgression(1); clicks++)
+            {
+                var customers = scheme.businessSavedData.progression;
+                player.TapOver(ButtonOf(player, scheme));
+                player.Wait(0.1f);
+                Assert.True(scheme.businessSavedData.progression > customers);
+            }
+
             player.Tap("maxButton");
         }
-
-        bool Buys(float pause)
-        {
-            var customers = scheme.businessSavedData.progression;
-            player.TapOver(button);
-            player.Wait(pause);
-            return scheme.businessSavedData.progression > customers;
-        }
     }
 
-    [Play("A click answers the button's question only while the player sees it")]
-    public static void LateAnswerOnCustomers(Player player)
-    {
-        var scheme = StartWithDearCustomers(player);
-        var customers = scheme.businessSavedData.progression;
-        foreach (
-            var meanwhile in new Action[] { () => player.Tap("maxButton"), () => player.Wait(15), () => player.Tap("aboutCash") }
-        )
-        {
-            player.SetAmount(CurrencyIds.Cash, 1.5 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
-            player.TapOver(ButtonOf(player, scheme));
-            player.See("Click again to buy");
-            player.Wait(2);
-            meanwhile();
-            player.TapOver(ButtonOf(player, scheme));
-            Assert.Equal(customers, scheme.businessSavedData.progression);
-            player.Wait(15); // until the question is gone
-        }
-    }
-
-    [Play("Nothing covers the burst of a bonus: the question goes, and a hand that moves on the button asks for no hint")]
+    [Play("A hand that moves on the button asks for no hint over the burst of a bonus")]
     public static void BurstOfBonus(Player player)
     {
         player.Start(Saves.EightSchemes);
@@ -145,10 +109,6 @@ public static class QuickClickPlays
         player.SetAmount(CurrencyIds.Cash, 1.1 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
         player.Wait(5);
         var place = player.PlaceOf(ButtonOf(player, scheme));
-        player.TapAt(place.X, place.Y);
-        player.Wait(2.1f);
-        player.See("Click again to buy");
-        player.Shot("question");
         player.TapAt(place.X, place.Y);
         player.Stage.Get<Input>().Move(player.Stage.Get<Screen>().Size * new Vector2(place.X + 0.04f, place.Y));
         player.Wait(0.9f);
@@ -272,17 +232,6 @@ public static class QuickClickPlays
             player.SeeNo<NotEnoughCurrencyDialog>();
             player.TurnWheel(-1);
         }
-    }
-
-    /// <summary>They pay off in hours, and the player can pay for many.</summary>
-    private static IBusiness StartWithDearCustomers(Player player)
-    {
-        player.Start(Saves.Season3);
-        var scheme = player.Season.businesses[0];
-        player.SetAmount(CurrencyIds.Cash, 1e30);
-        scheme.IncrementProgression(100);
-        player.Wait(3);
-        return scheme;
     }
 
     private static SceneObject ButtonOf(Player player, IBusiness scheme) =>

@@ -38,99 +38,6 @@ public static class SchemesBesideGamePlays
         Assert.Equal(customers, last.businessSavedData.progression);
     }
 
-    [Play(
-        "Customers are cream if they take much cash that would pay off sooner elsewhere; all others, and always some, are green"
-    )]
-    public static void ColoursOfCustomers(Player player)
-    {
-        StartWide(player, Saves.Season3);
-        var (paysAtOnce, slower) = (player.Season.businesses[1], player.Season.businesses[2]); // the next bonus pays for its customers
-        SetCash(slower, 1, times: 1);
-        Assert.False(IsGreen(slower));
-        var reward = 30 * player.AmountOf(CurrencyIds.Cash);
-        var currencies = player.Services.currencyManager;
-        currencies.CurrencyProvider.AddCurrencyModifierEvent(CurrencyIds.Cash, reward);
-        currencies.AddCurrencyAmount(CurrencyIds.Cash, reward);
-        player.Wait(0.1f);
-        Assert.True(IsGreen(slower)); // what still flies to the bar can be spent, too
-        currencies.RemoveCurrencyAmount(CurrencyIds.Cash, reward); // the server knows nothing of it
-        currencies.CurrencyProvider.CleanAllModifierEvents();
-
-        foreach (var _ in new[] { "x1", "MAX" })
-        {
-            SetCash(paysAtOnce, paysAtOnce.CustomersToBonus(), times: 1.05);
-            Assert.Equal((true, false), (IsGreen(paysAtOnce), IsGreen(slower)));
-            SetCash(paysAtOnce, paysAtOnce.CustomersToBonus(), times: 0.8);
-            Assert.True(IsGreen(paysAtOnce)); // the rest is soon earned
-            player.Tap("maxButton");
-        }
-
-        var manual = player.Season.businesses[4];
-        player.SetAmount(CurrencyIds.Cash, manual.costToBuy);
-        player.TapOn(manual, "button");
-        player.Wait(1);
-        player.Tap("maxButton");
-        player.SetAmount(CurrencyIds.Cash, 1.1 * manual.costToAutomate);
-        var oldest = player.Season.businesses[0];
-        oldest.IncrementProgression(oldest.CustomersToBonus());
-        Ask(oldest, "would have to wait");
-        SetCash(paysAtOnce, paysAtOnce.CustomersToBonus(), times: 1.05);
-        var better = player.Services.viewDataManager.OfScheme(paysAtOnce.businessData.id).localizedName;
-        Ask(slower, $"{better} pays off sooner.");
-        SetCash(paysAtOnce, 1, times: 0.9);
-        Ask(oldest, $"{better} pays off sooner,</nobr> <nobr>even if you wait for it.");
-
-        StartWide(player, Saves.EightSchemes);
-        var slow = player.Season.businesses[0];
-        SetCash(slow, 1, times: 15);
-        Assert.False(IsGreen(slow));
-        SetCash(slow, 1, times: 25);
-        Assert.True(IsGreen(slow));
-        foreach (var shot in new[] { "x1", "MAX" })
-        {
-            foreach (var scheme in player.Season.businesses)
-            {
-                SetCash(scheme, 1, times: 1.1);
-                Assert.Contains(player.Season.businesses, IsGreen);
-            }
-
-            player.Shot(shot);
-            player.Tap("maxButton");
-        }
-
-        // What is bought in one scheme can change the colours of all, and they don't wait for the next payout.
-        foreach (var bought in player.Season.businesses)
-        {
-            foreach (var times in new[] { 1.2, 2, 4, 8 })
-            {
-                SetCash(bought, 1, times);
-                bought.IncrementProgression(1);
-                player.Wait(0.1f);
-                var shown = player.Season.businesses.ToDictionary(scheme => scheme, IsGreen);
-                player.Services.currencyManager.CurrencyProvider.ForceCurrenciesUpdate();
-                Assert.All(player.Season.businesses, scheme => Assert.Equal(IsGreen(scheme), shown[scheme]));
-            }
-        }
-
-        void Ask(IBusiness scheme, string answer)
-        {
-            player.TapOver(PlaceOf(player, scheme).Object.ButtonNamed("buyProgressButton"));
-            player.See(answer);
-            player.Wait(15); // until the question is gone
-        }
-
-        void SetCash(IBusiness scheme, int customers, double times)
-        {
-            player.SetAmount(
-                CurrencyIds.Cash,
-                times * player.Services.economy.GetIncrementProgressionCost(customers, scheme, true)
-            );
-            player.Wait(0.1f);
-        }
-
-        bool IsGreen(IBusiness scheme) => Player.LooksPayable(PlaceOf(player, scheme).Object.ButtonNamed("buyProgressButton"));
-    }
-
     [Play("A new player, who should look at the first schemes, can ask those beside the game what opens them")]
     public static void ClosedSchemesBesideGame(Player player)
     {
@@ -223,7 +130,6 @@ public static class SchemesBesideGamePlays
         var widths = Enumerable.Range(0, 40).Select(step => 600 + 35 * step).ToArray();
         foreach (var width in widths.Concat(widths.Reverse()))
         {
-            player.Wait(1.6f); // cream customers aren't bought in a hurry
             var wasWide = IsBesideGame(player, third);
             player.Resize(width, 1080);
             Assert.Equal(1, Buy(player, first));

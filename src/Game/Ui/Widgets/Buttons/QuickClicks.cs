@@ -10,7 +10,7 @@ namespace Vantor;
 public sealed class QuickClicks
 {
     /// <summary>In seconds. Who pauses for so long has seen what is there now.</summary>
-    public const double CalmPause = 0.7;
+    private const double CalmPause = 0.7;
 
     /// <summary>In seconds, between two quick clicks, and between the halves of a double click.</summary>
     private const double LongestPause = 0.3;
