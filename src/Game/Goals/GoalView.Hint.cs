@@ -20,13 +20,6 @@ public sealed partial class GoalView
             return; // the click was meant for the goal before
 
         services.Explain(Object, HintText());
-        if (GoalDescription.SchemeOf(goal) is { } schemeId)
-            services.screenController.ScrollToScheme(
-                schemeId,
-                switchToHomeScreen: false,
-                AutoScrollParameters.Locking(AutoScrollAlignment.TargetCentered),
-                null
-            );
     }
 
     private string HintText()

@@ -27,12 +27,13 @@ public sealed class QuickClickTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.1f, 0)]
-    [InlineData(0.3f, 1)]
-    public void It_does_nothing_to_what_its_first_half_has_uncovered(float pause, int counted)
+    [InlineData("spends='true'", 0.1f, 0)]
+    [InlineData("spends='true'", 0.3f, 1)]
+    [InlineData("", 0.1f, 1)]
+    public void It_pays_no_price_that_its_first_half_has_uncovered(string attributes, float pause, int counted)
     {
         var clicks = 0;
-        ui.AddButton("", y: 0).onClick += () => clicks++;
+        ui.AddButton(attributes, y: 0).onClick += () => clicks++;
         var window = ui.AddButton("", y: 0);
         window.onClick += window.Object.Destroy;
         ui.Tap(0, 0);

@@ -17,7 +17,7 @@ public sealed partial class Player
     /// <param name="beside">An offset from the middle, in the object's own units.</param>
     public void Tap(string name, Vector2 beside = default) => TapCalmly(WaitUntilTappable(name, beside));
 
-    /// <summary>Clicks like a person who wants what is there, and answers yes if a price asks.</summary>
+    /// <summary>Clicks like a person who wants what is there.</summary>
     public void TapCalmly(SceneObject target) => TapCalmly(ScreenPoint(target));
 
     /// <summary>Clicks where the object is, at once, whatever covers it. For double clicks and for testing blockers.</summary>
@@ -30,11 +30,9 @@ public sealed partial class Player
     public bool CanTap(string name) => Named(name).Any(candidate => IsHit(candidate));
 
     /// <summary>Moves the mouse over an object, and leaves it there for a moment.</summary>
-    public void RestOn(string name)
-    {
-        Input.Move(WaitUntilTappable(name, default));
-        Wait(1);
-    }
+    public void RestOn(string name) => RestAt(WaitUntilTappable(name, default));
+
+    public void RestOver(SceneObject target) => RestAt(ScreenPoint(target));
 
     /// <summary>Presses an object for some seconds.</summary>
     /// <param name="look">Runs just before the release.</param>
@@ -94,6 +92,12 @@ public sealed partial class Player
 
     /// <summary>Presses the back key.</summary>
     public void Escape() => Press(Key.Escape);
+
+    private void RestAt(Vector2 point)
+    {
+        Input.Move(point);
+        Wait(1);
+    }
 
     private void TapPixel(Vector2 point)
     {

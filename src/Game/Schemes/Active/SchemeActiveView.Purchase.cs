@@ -4,7 +4,7 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>The button that buys customers: a click pays, or is told why not. An idle player is reminded of it.</summary>
+/// <summary>The button that buys customers. An idle player is reminded of it.</summary>
 public sealed partial class SchemeActiveView
 {
     private const string ANIM_ATTRACT = "BuyCustomerAttract";
@@ -43,13 +43,6 @@ public sealed partial class SchemeActiveView
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
         customerArrival.Play("Arrive");
         schemeView?.RushMachines();
-    }
-
-    /// <summary>Tells why the click hasn't bought anything.</summary>
-    private void Refuse(Func<string> describeReason)
-    {
-        attractAnimation?.Play("Refuse");
-        services.Refuse(buyProgressButton.Object, describeReason);
     }
 
     /// <summary>Empty once the money is there.</summary>

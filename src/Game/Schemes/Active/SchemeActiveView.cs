@@ -102,7 +102,6 @@ public sealed partial class SchemeActiveView : SchemeStateView
 
         // The buttons are destroyed with this view, so there is nothing to undo.
         buyProgressButton.onClick += HandleBuyPress;
-        buyProgressButton.onDisabledClick += () => Refuse(DescribeMissingCash);
         collectPayoutButton.onClick += HandleCollectPayoutPress;
         services.ExplainOn(bonusButton, bonusButton.Object, () => customerValue.Describe(customerValue.MissingToBonus));
         services.ExplainAtRest(buyProgressButton, buyProgressButton.Object, DescribeOffer);

@@ -66,7 +66,6 @@ public sealed class SchemeAvailableView : SchemeStateView
     {
         Keep(business, schemeViewData, services);
         button.onClick += HandlePressBuyBusiness;
-        button.onDisabledClick += ExplainPrice;
         services.ExplainAtRest(button, button.Object, DescribePrice);
         requirementsButton.onClick += HandleRequirementsButtonPress;
         requirementsButton.Object.IsActiveSelf = season.seasonData.id != FIRST_EPISODE;
@@ -156,18 +155,6 @@ public sealed class SchemeAvailableView : SchemeStateView
     }
 
     private void HandlePressBuyBusiness() => onBuyBusiness?.Invoke();
-
-    private void ExplainPrice()
-    {
-        if (requirementsButton.Object.IsActiveSelf)
-        {
-            HandleRequirementsButtonPress();
-            return;
-        }
-
-        animation.Play("Refuse");
-        services.Refuse(button.Object, DescribeMissing);
-    }
 
     private string DescribePrice() =>
         DescribeMissing() is { Length: > 0 } missing ? missing : CustomerValue.DescribeFirst(business, services);

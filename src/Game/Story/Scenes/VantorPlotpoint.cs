@@ -29,9 +29,6 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     /// <summary>Windows from this width / height on are shaped like a tablet.</summary>
     private const float TabletAspect = 0.7f;
 
-    /// <summary>A scene comes while the player clicks on something else, and can't go back to its first line.</summary>
-    private const float SecondsOfFirstLine = 3;
-
     private readonly Lifetime lifetime = new();
     private readonly LayerableComponentSet _layerables = new(nameof(VantorPlotpoint));
 
@@ -190,7 +187,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
         StopNextButtonRoutine();
         nextButton.Object.IsActiveSelf = false;
         if (!editMode)
-            (nextButtonDelay = lifetime.Nested()).Run(OfferNextButton(IsFirstLine(index)));
+            (nextButtonDelay = lifetime.Nested()).Run(OfferNextButton());
         base.SetFrame(index);
     }
 
@@ -271,13 +268,11 @@ public sealed class VantorPlotpoint : Plotpoint, IView
             ReadOn();
     }
 
-    /// <summary>A click that comes too early for the first line only makes its bubble pop once more, so that it is noticed.</summary>
+    /// <summary>A scene comes while the player clicks on something else, so its first line stays until "Next" is there.</summary>
     private void ReadOn()
     {
-        if (!IsFirstLine(currFrameIndex) || nextButton.Object.IsActiveSelf)
+        if (isFTUE || currFrameIndex > 0 || nextButton.Object.IsActiveSelf)
             HandleAdvanceButtonPress();
-        else if (!isBlocked)
-            speechBubble.Show();
     }
 
     /// <summary>
@@ -300,11 +295,9 @@ public sealed class VantorPlotpoint : Plotpoint, IView
         frameTime = Clock.UnscaledNow;
     }
 
-    private bool IsFirstLine(int index) => !isFTUE && index == 0 && frameDatas[0] is { speechBubbleData.active: true };
-
-    private IEnumerator OfferNextButton(bool isFirstLine)
+    private IEnumerator OfferNextButton()
     {
-        yield return new Seconds(isFirstLine ? SecondsOfFirstLine : secondsBeforeNextAppears);
+        yield return new Seconds(secondsBeforeNextAppears);
         yield return new Until(() => !isBlocked);
         nextButton.Object.IsActiveSelf = true;
     }

@@ -188,7 +188,7 @@ public static class GoalPlays
     }
 
     [Play(
-        "A click on a goal in progress tells how to reach it, and brings its scheme into sight. The same click again closes that, and one elsewhere does what it was meant for"
+        "A click on a goal in progress tells how to reach it. The same click again closes that, and one elsewhere does what it was meant for"
     )]
     public static void GoalExplained(Player player)
     {
@@ -197,11 +197,8 @@ public static class GoalPlays
         var slot = Array.FindLastIndex(player.Season.goals, goal => GoalDescription.SchemeOf(goal!) is not null);
         var goal = player.Season.goals[slot]!;
         var reward = player.Services.dataManager.GetData<IRewardData>(goal.goalData.rewardId!);
-        var scheme = player.Services.viewDataManager.OfScheme(GoalDescription.SchemeOf(goal)!).localizedName;
-        Assert.False(player.Sees(scheme));
         player.TapOver(player.GoalTile(slot)!.Object);
         player.See(GoalReward.Describe(reward, player.Services)!);
-        player.See(scheme);
         player.Wait(1);
         player.Shot("explained");
         player.TapOver(player.GoalTile(slot)!.Object);

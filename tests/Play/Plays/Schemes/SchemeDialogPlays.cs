@@ -88,50 +88,48 @@ public static class SchemeDialogPlays
         Assert.NotEqual(before, player.See<SchemeAutomateSpeechBubbleView>().Transform.Position);
     }
 
-    [Play("A price that can't be paid says what is missing: that of a scheme, of a customer, and in the requirements")]
+    [Play("A price that can't be paid ignores clicks. To a mouse at rest it says what is missing")]
     public static void UnpaidPrices(Player player)
     {
         player.Start(Saves.New);
+        var scheme = player.Season.businesses[0];
         player.SetAmount(CurrencyIds.Cash, 0);
-        ClickInVain("animation", "button");
+        ClickInVain("button");
 
-        player.SetAmount(CurrencyIds.Cash, player.Season.businesses[0].costToBuy);
+        player.SetAmount(CurrencyIds.Cash, scheme.costToBuy);
         player.RestOn("aboutCash");
-        player.RestOn("animation/button");
+        player.RestOn(scheme, "button");
         player.See("The first customer will bring");
         player.Shot("worth");
         player.Tap("animation/button");
         player.Wait(2);
         player.SetAmount(CurrencyIds.Cash, 0);
-        ClickInVain("attractAnimation", "buyProgressButton");
-        player.RestOn("aboutCash");
-        player.SeeNo("You still need");
-        player.RestOn("buyProgressButton");
-        player.See("You still need");
-        player.Shot("rest");
+        ClickInVain("buyProgressButton");
 
         player.Start(Saves.Season8);
+        scheme = player.Season.businesses[0];
         player.SetAmount(CurrencyIds.Cash, 0);
         player.Wait(1);
-        player.TapOver(
-            player.Services.screenController.GetScheme(player.Season.businesses[0].businessData.id).Object.ButtonNamed("button")
-        );
-        player.See<SchemeRequirementsDialog>();
+        ClickInVain("button");
+        player.Tap("requirementsButton");
         player.Wait(1);
         player.TapOver(player.See<SchemeRequirementsDialog>().Object.ButtonNamed("cashButton"));
         player.See("You still need");
         player.Wait(1);
         player.Shot("requirements");
 
-        void ClickInVain(string around, string button)
+        void ClickInVain(string button)
         {
-            player.Wait(0.5f);
-            var scheme = player.Services.screenController.GetScheme(player.Season.businesses[0].businessData.id).Object;
-            player.TapOver(scheme.ButtonNamed(button));
-            Assert.True(player.Find(around).Get<Animator>()!.IsPlaying("Refuse"));
+            player.RestOn("aboutCash");
+            player.SeeNo("You still need");
+            for (var clicks = 0; clicks < 3; clicks++)
+                player.TapOn(scheme, button);
+            player.SeeNo("You still need");
+            player.SeeNo<SchemeRequirementsDialog>();
+            player.RestOn("aboutCash");
+            player.RestOn(scheme, button);
             player.See("You still need");
-            player.Wait(1);
-            player.Shot(around);
+            player.Shot(button);
         }
     }
 
@@ -145,9 +143,7 @@ public static class SchemeDialogPlays
         player.Wait(3);
         var price = player.Services.economy.GetIncrementProgressionCost(1, scheme, true);
         player.SetAmount(CurrencyIds.Cash, price - 5 * AutomatedIncome.PerSecond(player.Season.businesses));
-        player.TapOver(
-            player.Services.screenController.GetScheme(scheme.businessData.id).Object.ButtonNamed("buyProgressButton")
-        );
+        player.RestOn(scheme, "buyProgressButton");
         player.See("You still need");
         player.See("The autopilots earn that in");
         player.SeeNo("pays off");
@@ -159,7 +155,7 @@ public static class SchemeDialogPlays
         var till = player.Season.businesses[0];
         player.WaitUntil(till.CanCollect, "a full till");
         player.SetAmount(CurrencyIds.Cash, player.Services.economy.GetIncrementProgressionCost(1, till, true) - 1);
-        player.TapOn(till, "buyProgressButton");
+        player.RestOn(till, "buyProgressButton");
         player.See("wait to be collected");
         player.Wait(0.4f);
         player.Shot("till");
@@ -177,12 +173,12 @@ public static class SchemeDialogPlays
         player.Wait(3);
         foreach (var button in new[] { "bonusButton", "buyProgressButton" })
         {
-            player.TapOn(scheme, button);
+            player.RestOn(scheme, button);
             player.See("Full house!");
             Assert.False(player.Sees("more customer"));
             player.Wait(0.6f);
             player.Shot(button);
-            player.Escape();
+            player.RestOn("aboutCash");
             player.SeeNo("Full house!");
         }
     }
@@ -208,7 +204,9 @@ public static class SchemeDialogPlays
         }
     }
 
-    [Play("In the first season, a click on a scheme's price names the gang card that is still missing, whatever the player has")]
+    [Play(
+        "In the first season, a mouse that rests on a scheme's price learns of the gang card that is still missing, whatever the player has"
+    )]
     public static void MissingGangCard(Player player)
     {
         player.Start(Saves.AfterTutorial);
@@ -218,7 +216,7 @@ public static class SchemeDialogPlays
         foreach (var cash in new[] { 0, scheme.costToBuy })
         {
             player.SetAmount(CurrencyIds.Cash, cash);
-            player.TapOn(scheme, "button");
+            player.RestOn(scheme, "button");
             player.See(player.NameOf(CardIds.Volunteer));
             player.Wait(0.4f);
             player.Shot("hint");
@@ -240,7 +238,7 @@ public static class SchemeDialogPlays
         player.Start(Saves.Season8);
         var first = (VantorScheme)player.Season.businesses[0];
         player.SetAmount(CurrencyIds.Cash, first.costToBuy - 1);
-        OpenRequirements(player, first, "button"); // a click on the price, which the player can't pay
+        OpenRequirements(player, first);
         var button = player.Find("cashButton").Get<TzoButton>()!;
         Assert.False(button.isEnabled);
         player.SetAmount(CurrencyIds.Cash, first.costToBuy);
@@ -361,13 +359,13 @@ public static class SchemeDialogPlays
         return scheme;
     }
 
-    private static void OpenRequirements(Player player, VantorScheme scheme, string button = "requirementsButton")
+    private static void OpenRequirements(Player player, VantorScheme scheme)
     {
         var screens = player.Services.screenController;
         player.Wait(0.5f);
         screens.ScrollToScheme(scheme.businessData.id, false, new(AutoScrollAlignment.TargetCentered, false, false), null);
         player.Wait(1);
-        player.TapOver(screens.GetScheme(scheme.businessData.id).Object.ButtonNamed(button));
+        player.TapOver(screens.GetScheme(scheme.businessData.id).Object.ButtonNamed("requirementsButton"));
         player.See<SchemeRequirementsDialog>();
         player.Wait(0.5f);
     }

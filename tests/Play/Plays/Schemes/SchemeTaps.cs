@@ -9,10 +9,17 @@ public static class SchemeTaps
     public static void TapOn(this Player player, IBusiness scheme, string button) =>
         player.ScrollAndTap(player.Services.screenController.GetScheme(scheme.businessData.id).Object.ButtonNamed(button));
 
+    public static void RestOn(this Player player, IBusiness scheme, string button) =>
+        player.RestOver(
+            player.ScrollTo(player.Services.screenController.GetScheme(scheme.businessData.id).Object.ButtonNamed(button))
+        );
+
     public static SceneObject ButtonNamed(this SceneObject parent, string name) =>
         parent.GetBelow<TzoButton>(includeInactive: true).First(button => button.Object.Name == name).Object;
 
-    public static void ScrollAndTap(this Player player, SceneObject target)
+    public static void ScrollAndTap(this Player player, SceneObject target) => player.TapCalmly(player.ScrollTo(target));
+
+    private static SceneObject ScrollTo(this Player player, SceneObject target)
     {
         var screen = player.Stage.Get<Screen>();
         var middle = screen.Size * new Vector2(0.5f, 0.45f);
@@ -24,6 +31,6 @@ public static class SchemeTaps
             player.Wait(0.2f);
         }
 
-        player.TapCalmly(target);
+        return target;
     }
 }

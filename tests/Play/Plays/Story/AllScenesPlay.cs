@@ -51,7 +51,7 @@ public static class AllScenesPlay
         {
             Assert.Equal(frame, scene.currFrameIndex);
             player.WaitUntil(() => !scene.isBlocked, "end of the title");
-            player.Wait(frame == 0 ? 3.1f : 0.2f);
+            player.Wait(frame == 0 ? 1.1f : 0.2f);
             if (scene.currFrameIndex == 0)
                 player.Shot(sceneId);
             foreach (var (width, height) in new[] { Player.WindowShapes[^1], Player.WindowShapes[0] })

@@ -197,11 +197,11 @@ public static class ScenePlays
         Assert.False(player.HasSeen(cancelled));
     }
 
-    [Play("A scene's first line stays for three seconds, however the player clicks; from then on, no click is lost")]
+    [Play("A scene's first line stays for a second, however the player clicks; from then on, no click is lost")]
     public static void ClickAtFirstLine(Player player)
     {
         player.Start(Saves.Season3);
-        foreach (var pause in new[] { 0.3f, 0.7f, 1, 1.3f, 2, 3.1f })
+        foreach (var pause in new[] { 0.12f, 0.3f, 0.7f, 1.1f })
         {
             player.Rehearse(Cinema, player.Picture(), player.Picture());
             var (scene, start) = (player.Scene()!.plotpoint!, player.Stage.Clock.UnscaledNow);
@@ -211,7 +211,8 @@ public static class ScenePlays
                 player.TapAt(0.5f, 0.5f);
             }
 
-            Assert.InRange(player.Stage.Clock.UnscaledNow - start, 2.9, 3.1 + pause);
+            Assert.InRange(player.Stage.Clock.UnscaledNow - start, 0.9, 1.2 + pause);
+            player.Wait(pause);
             player.TapAt(0.5f, 0.5f); // a quick reader needn't wait
             player.SeeNothingLeftOfTutorial();
         }

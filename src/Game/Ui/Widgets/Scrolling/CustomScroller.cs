@@ -208,7 +208,6 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
         }
 
         CancelAutoScroll();
-        Stage.Get<QuickClicks>().EndRow();
         CancelManualDrag();
         isBeingDragged = true;
         flexEventTriggered = flexHardLimitReached = false;
@@ -254,7 +253,6 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
             return;
 
         CancelAutoScroll();
-        Stage.Get<QuickClicks>().EndRow();
         onBeginDrag?.Invoke();
         (scrollVelocity, hasBeenMoved) = (0, longestNudge > 0);
         wheelWay = Measure().Shorten(wheelWay + WheelStep * (IsVertical ? -steps.Y : steps.Y - steps.X));
