@@ -55,19 +55,6 @@ public sealed class NotEnoughCurrencyDialog : GenericDialog
         );
         AddGap(data.bottomSpacerHeight);
         FinalizeSections();
-        MoveAwayFromHand(price.button.Transform.WorldBounds);
-    }
-
-    /// <summary>Who upgrades in a row clicks on in the same place, and mustn't pay there.</summary>
-    private void MoveAwayFromHand(Rect price)
-    {
-        const float Gap = 0.3f;
-        var hand = Stage.Get<Screen>().Camera.ToWorld(Stage.Get<Input>().PointerPosition);
-        if (!price.Contains(hand))
-            return;
-
-        var (up, down) = (hand.Y - price.Bottom + Gap, hand.Y - price.Top - Gap);
-        Transform.Position += Vector3.UnitY * (up < -down ? up : down);
     }
 
     private void HandleBuyPress()

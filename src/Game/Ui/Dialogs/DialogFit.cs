@@ -25,6 +25,7 @@ internal sealed class DialogFit : Component
     public float Follow(IPopup dialog, float headroom)
     {
         (this.dialog, this.headroom) = (dialog, headroom);
+        MoveAwayFromHand();
         return Fit();
     }
 
@@ -32,6 +33,22 @@ internal sealed class DialogFit : Component
     {
         if (dialog is { isTransitioning: false } && Heights != fittedHeights)
             Transform.LocalScale = new Vector3(Fit());
+    }
+
+    /// <summary>Who clicks on in the same place mustn't pay there: no price opens under the mouse, unless it has just been shown there.</summary>
+    private void MoveAwayFromHand()
+    {
+        const float Gap = 0.3f;
+        var hand = Stage.Get<Screen>().Camera.ToWorld(Stage.Get<Input>().PointerPosition);
+        var price = Object
+            .GetBelow<TzoButton>()
+            .FirstOrDefault(button => button.isPaidOnce && button.Transform.WorldBounds.Contains(hand));
+        if (price is null || dialog is SchemeCardUpgradeDialog)
+            return;
+
+        var bounds = price.Transform.WorldBounds;
+        var (up, down) = (hand.Y - bounds.Bottom + Gap, hand.Y - bounds.Top - Gap);
+        Transform.Position += Vector3.UnitY * (up < -down ? up : down);
     }
 
     private float Fit()

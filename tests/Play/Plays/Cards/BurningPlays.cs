@@ -58,6 +58,29 @@ public static class BurningPlays
         player.See<GoalBarView>();
     }
 
+    [Play("Who goes on clicking at the stove burns nothing unread: no window opens its price under the mouse")]
+    public static void QuickClicksAtStove(Player player)
+    {
+        foreach (var pause in new[] { 0.2f, 0.4f })
+        {
+            player.Start(Saves.Rich);
+            player.SetAmount(CardIds.Founder, 30);
+            player.Services.ShowCardDetails(player.Card(CardIds.Founder));
+            player.Tap("burnButton");
+            player.Tap("sellButton");
+            player.Wait(1);
+            var place = player.PlaceOf(player.Find("yesButton"));
+            for (var clicks = 0; clicks < 5; clicks++)
+            {
+                player.TapAt(place.X, place.Y);
+                player.Wait(pause);
+            }
+
+            player.Shot($"stove-{pause}");
+            Assert.Equal(30, player.AmountOf(CardIds.Founder));
+        }
+    }
+
     [Play("A player who wants to burn what isn't there is told why it doesn't work")]
     public static void NothingToBurn(Player player)
     {
