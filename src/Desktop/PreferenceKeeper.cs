@@ -15,7 +15,7 @@ internal sealed class PreferenceKeeper : Component
         while (true)
         {
             yield return new RealSeconds(Pause);
-            Stage.Get<Preferences>().Save();
+            Stage.Get<Preferences>().SaveInBackground();
         }
     }
 }

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Threading.Tasks;
 
 namespace Tessaro.Engine;
 
@@ -13,7 +14,8 @@ public sealed class Preferences : IDisposable
 
     private readonly string path;
     private readonly Dictionary<string, object> values;
-    private bool changed;
+    private volatile bool changed;
+    private Task writing = Task.CompletedTask;
 
     /// <summary>Those of this stage, in its persistent folder.</summary>
     public Preferences()
@@ -43,31 +45,54 @@ public sealed class Preferences : IDisposable
 
     public bool Has(string key) => values.ContainsKey(key);
 
-    public void Delete(string key) => changed |= values.Remove(key);
+    public void Delete(string key)
+    {
+        if (values.Remove(key))
+            changed = true;
+    }
 
     public void DeleteAll()
     {
-        changed |= values.Count > 0;
+        if (values.Count > 0)
+            changed = true;
         values.Clear();
     }
 
     /// <summary>If another program holds the file, the next call catches up on it.</summary>
     public void Save() => Save(waits: false);
 
+    /// <summary>The same on another thread: a slow disk takes longer than a frame.</summary>
+    public void SaveInBackground()
+    {
+        if (!changed || !writing.IsCompleted)
+            return;
+
+        changed = false;
+        var bytes = JsonSerializer.SerializeToUtf8Bytes(Write(), Readable);
+        writing = Task.Run(() => Put(bytes, waits: false));
+    }
+
     public void Dispose() => Save(waits: true);
 
     private void Save(bool waits)
     {
+        writing.Wait(); // or the older file could replace the newer one
         if (!changed)
             return;
 
+        changed = false;
+        Put(JsonSerializer.SerializeToUtf8Bytes(Write(), Readable), waits);
+    }
+
+    private void Put(byte[] bytes, bool waits)
+    {
         try
         {
-            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(Write(), Readable), waits);
-            changed = false;
+            SafeFile.Write(path, bytes, waits);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
+            changed = true;
             Log.Error($"The preferences can't be written to {path}: {exception.Message} They are kept until the program ends.");
         }
     }

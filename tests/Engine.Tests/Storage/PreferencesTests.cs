@@ -34,6 +34,20 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal("fallback", second.GetString("tint.r", "fallback")); // of another kind
     }
 
+    [Fact]
+    public void What_is_still_being_written_never_replaces_what_is_saved_after_it()
+    {
+        var preferences = new Preferences(File);
+        for (var round = 1; round < 50; round++)
+        {
+            preferences.SetInt("a", round);
+            preferences.SaveInBackground();
+            preferences.SetInt("a", -round);
+            preferences.Save();
+            Assert.Equal(-round, new Preferences(File).GetInt("a"));
+        }
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("{\"int\": {\"a\": 1}, \"flo")]
