@@ -47,6 +47,21 @@ internal sealed class Tile(SKRectI area)
         return steps > 0 ? (start, moving) : (0, 0);
     }
 
+    /// <summary>Whether its background can't be used. Then it takes several times as long to draw.</summary>
+    public bool IsAnew(ReadOnlySpan<DrawCommand> frame)
+    {
+        var steps = 0;
+        foreach (var command in Commands)
+        {
+            if (Reaches(frame, command))
+                return true;
+            if (frame[command].Draws && ++steps == keptSteps)
+                return false;
+        }
+
+        return true;
+    }
+
     /// <summary>Called now and then: where nothing has moved in the meantime, the background gives its memory back.</summary>
     public void Tidy()
     {

@@ -13,6 +13,9 @@ internal sealed unsafe class ProcessorCanvas : WindowCanvas
     /// <summary>To wake up another core for fewer tiles saves hardly any time, and costs more of the processor in all.</summary>
     private const int LeastTilesPerCore = 50;
 
+    /// <summary>A new screen, or a window that is dragged larger: a tile without a background counts as so many others.</summary>
+    private const int TilesForNewOne = 4;
+
     private const SDL_PixelFormat Format = SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888;
 
     private readonly Hand[] hands = [.. Enumerable.Range(0, Math.Min(8, Environment.ProcessorCount)).Select(_ => new Hand())];
@@ -66,13 +69,22 @@ internal sealed unsafe class ProcessorCanvas : WindowCanvas
     protected override void Draw(DrawList frame, List<Tile> changed)
     {
         (this.frame, tiles, taken) = (frame, changed, 0);
-        if (changed.Count < 2 * LeastTilesPerCore)
+        var cores = Math.Min(hands.Length, CountWork(frame, changed) / LeastTilesPerCore);
+        if (cores < 2)
             work(0);
         else
-            Parallel.For(0, Math.Min(hands.Length, changed.Count / LeastTilesPerCore), work);
+            Parallel.For(0, cores, work);
         if (converted != null)
             SDL_BlitSurface(converted, null, native, null);
         ShowChanged(changed);
+    }
+
+    private static int CountWork(DrawList frame, List<Tile> changed)
+    {
+        var count = 0;
+        foreach (var tile in changed)
+            count += tile.IsAnew(frame.Commands) ? TilesForNewOne : 1;
+        return count;
     }
 
     private void ShowChanged(List<Tile> changed)

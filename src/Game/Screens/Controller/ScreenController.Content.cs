@@ -37,6 +37,7 @@ public sealed partial class ScreenController
             },
             () => { }, // the frame that first draws the pieces above has enough to do
             () => ReadViews(services.viewDataManager.GetAll<ProductViewData>(_ => true)),
+            () => ReadViews([services.viewDataManager.Get<OffersProductDetailsDialogData>()]),
             () =>
                 ReadViews([
                     services.viewDataManager.Get<SchemeContainerViewData>(),
