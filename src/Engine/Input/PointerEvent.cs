@@ -44,6 +44,9 @@ public interface IPressHandler
 /// <summary>A component that is dragged, once the pointer has moved further than <see cref="Input.DragThreshold"/>.</summary>
 public interface IDragHandler
 {
+    /// <summary>The part of a pointer's way that it follows. Until that is long enough for a drag, the pointer can still click.</summary>
+    Vector2 Follow(Vector2 way) => way;
+
     void OnBeginDrag(PointerEvent pointer) { }
 
     void OnDrag(PointerEvent pointer) { }

@@ -35,7 +35,8 @@ internal sealed class PointerPress(Input input, Camera camera, InputReport start
         if (isOver && pressed is not null && !IsOverPressed())
             Leave();
 
-        if (!isDragging && Vector2.Distance(position, pointer.PressPosition) > input.DragThreshold)
+        var way = position - pointer.PressPosition;
+        if (!isDragging && (DragTarget?.Follow(way) ?? way).Length() > input.DragThreshold)
             BeginDrag();
         if (isDragging)
             Drag();

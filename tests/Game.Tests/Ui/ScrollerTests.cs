@@ -239,6 +239,26 @@ public sealed class ScrollerTests : IDisposable
         Assert.Equal(drags, list.isBeingDragged);
     }
 
+    [Theory]
+    [InlineData(30, 5, false, 1)]
+    [InlineData(0, 30, false, 0)]
+    [InlineData(0, 30, true, 1)]
+    public void A_click_may_slide_where_the_list_does_not_scroll(float right, float up, bool isLocked, int expected)
+    {
+        var clicks = 0;
+        var list = List(20, rowContent: "<Button size='100% 100%'><clip name='Pressed' while='Pressed' alpha='1'/></Button>");
+        foreach (var button in list.Object.GetBelow<TzoButton>())
+            button.onClick += () => clicks++;
+        if (isLocked)
+            list.Lock();
+
+        stage.Press(0, -70);
+        stage.Move(right, up - 70);
+        stage.Release(right, up - 70);
+
+        Assert.Equal(expected, clicks);
+    }
+
     [Fact]
     public void Rows_out_of_sight_are_hidden_and_come_back()
     {

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -223,6 +224,8 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler, IRestHandler
     public void OnPointerRest() => onRest?.Invoke();
 
     public void OnPointerRestEnd() => onRestEnd?.Invoke();
+
+    public Vector2 Follow(Vector2 way) => Object.GetAbove<CustomScroller>()?.Follow(way) ?? way;
 
     public void OnBeginDrag(PointerEvent pointer)
     {

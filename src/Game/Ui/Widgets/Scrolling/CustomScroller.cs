@@ -199,6 +199,11 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
         OnBeginDrag(pointer);
     }
 
+    public Vector2 Follow(Vector2 way) =>
+        isLocked ? default
+        : IsVertical ? way with { X = 0 }
+        : way with { Y = 0 };
+
     public void OnBeginDrag(PointerEvent pointer)
     {
         if (isLocked || (!enabledWhenTimeIsPaused && Clock.Scale == 0))

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -9,6 +10,8 @@ public sealed class PassThroughToScroller : Component, IDragHandler
     private CustomScroller? passThroughTo;
 
     public void Init(CustomScroller scroller) => passThroughTo = scroller;
+
+    public Vector2 Follow(Vector2 way) => passThroughTo?.Follow(way) ?? way;
 
     public void OnBeginDrag(PointerEvent pointer) => passThroughTo?.TakeDrag(pointer);
 }
