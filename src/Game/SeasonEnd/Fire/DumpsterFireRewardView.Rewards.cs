@@ -39,9 +39,6 @@ public sealed partial class DumpsterFireRewardView
 
     private RewardResult[] rewardResults = [];
     private int popIndex;
-
-    /// <summary>On display for a moment, before its window opens.</summary>
-    private VantorCurrencyData? newCard;
     private Lifetime? displayed;
     private Lifetime? rising;
 
@@ -55,17 +52,12 @@ public sealed partial class DumpsterFireRewardView
         }
     }
 
-    /// <summary>One thing at a time: the click after a new card opens its window, and the next reward waits for that to close.</summary>
     private void ShowNextReward()
     {
         if (presentationQueue.HasPresentationOfType(PresentationType.CardUnlock, null))
             return;
 
-        if (newCard is not null)
-        {
-            PresentNewCard();
-        }
-        else if (popIndex >= rewardResults.Length)
+        if (popIndex >= rewardResults.Length)
         {
             onRewardViewFinished?.Invoke();
         }
@@ -95,38 +87,50 @@ public sealed partial class DumpsterFireRewardView
         numberOfRewardsLabel.Text = $"{rewardResults.Length - index - 1}";
 
         rising = displayed.Nested();
-        rising.After(RiseTime, Land);
+        rising.After(RiseTime, () => Arrive(index));
     }
 
+    private void Arrive(int index)
+    {
+        Land();
+        if (services.NewCardAt(rewardResults, index) is { } card)
+            Celebrate(card, displayed!);
+    }
+
+    /// <summary>A quick click brings the reward here at once, and so passes by the window of a new card.</summary>
     private void Land()
     {
         rising!.End();
         Pop(sparkleEffect);
-        if (services.NewCardAt(rewardResults, popIndex) is { } card)
-            Celebrate(card);
         popIndex++;
     }
 
-    private void Celebrate(VantorCurrencyData card)
+    private void Celebrate(VantorCurrencyData card, Lifetime reward)
     {
         Pop(newBadgeEffect);
-        newCard = card;
-        displayed!.After(NewCardPause, PresentNewCard);
+        lifetime.After(NewCardPause, () => PresentNewCard(card, reward));
     }
 
-    /// <summary>The card moves into its window. When that closes, the next reward comes without another click.</summary>
-    private void PresentNewCard()
+    /// <summary>The card moves into its window, unless the player has gone on to the next reward.</summary>
+    private void PresentNewCard(VantorCurrencyData card, Lifetime reward)
     {
-        if (newCard is not { } card)
-            return;
+        if (!reward.HasEnded)
+        {
+            rewardContainer.Play("IntoWindow");
+            sparkleEffect.Object.IsActiveSelf = newBadgeEffect.Object.IsActiveSelf = false;
+            reward.After(LeaveTime, reward.End);
+        }
 
-        newCard = null;
-        rewardContainer.Play("IntoWindow");
-        sparkleEffect.Object.IsActiveSelf = newBadgeEffect.Object.IsActiveSelf = false;
-        displayed!.After(LeaveTime, displayed!.End);
         var presentations = services.presentationManager;
         var lesson = WasTutorialSeason ? presentations.InitCardUnlockFtuePresentation(card) : null;
         presentationQueue.Enqueue(lesson ?? presentations.InitDumpsterFireCardUnlockPresentation(card)!, null);
+    }
+
+    /// <summary>If the reward on display has moved into the window that closes now, the next one comes without another click.</summary>
+    private void LeaveNewCard()
+    {
+        if (displayed is { HasEnded: true })
+            ShowNextReward();
     }
 
     /// <summary>The effect stays as long as the card.</summary>

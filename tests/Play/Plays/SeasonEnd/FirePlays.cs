@@ -57,57 +57,45 @@ public static class FirePlays
         AssertPaidOnce(player, before, rewards);
     }
 
-    [Play("However fast the player clicks, each new card has its window to itself, and the next reward waits for that to close")]
+    [Play("Each click brings the next reward. One that comes before a new card has risen passes by its window")]
     public static void FireInAHurry(Player player)
     {
         player.Start(Saves.BeforeFire);
-        player.LightFire();
-        player.PutOutFire();
-        while (!player.Sees("New"))
+        var cards = player.Services.currencyManager.GetAllVantorCurrencies().Where(card => !card.isUnlocked).Take(3).ToArray();
+        var fire = ShowRewards(player, [.. cards.Select((card, index) => new RewardResult(card.upgradeableId, index + 3))]);
+        player.TapOver(player.Find("fireButton")); // the first one lands
+        player.Wait(0.15f);
+        player.TapOver(player.Find("fireButton"));
+        player.See("x4");
+        player.Wait(0.5f);
+        player.TapOver(player.Find("fireButton"));
+        player.See("x5");
+        foreach (var seen in cards[1..])
         {
-            player.Tap("fireButton");
-            player.Wait(0.1f);
+            player.See("x5");
+            player.See(player.NameOf(seen.upgradeableId));
+            CloseNewCard(player);
         }
 
-        var fire = player.See<DumpsterFireRewardView>().Object;
-        player.Tap("fireButton");
-        player.Wait(0.3f);
-        player.See<FtueNewCardsDialog>();
-        for (var clicks = 0; clicks < 5; clicks++)
-        {
-            player.TapOver(player.Find("fireButton"));
-            player.Wait(0.05f);
-            Assert.Empty(fire.GetBelow<CardView>());
-        }
-
-        player.Wait(1.5f);
-        Assert.Equal(1, player.Services.dialogManager.activeDialogCount);
-        player.Shot("new-card");
+        player.Wait(2);
+        Assert.Equal(0, player.Services.dialogManager.activeDialogCount);
+        fire.End();
     }
 
     [Play("A card that the fire gives twice is new only the first time")]
     public static void FireGivesTwice(Player player)
     {
         player.Start(Saves.BeforeFire);
-        var services = player.Services;
-        var hotel = services.currencyManager.GetAllVantorCurrencies().First(card => !card.isUnlocked).upgradeableId;
-        RewardResult[] rewards = [new(hotel, 3), new(hotel, 4)];
-        services.presentationManager.CacheNewCardsRewardsResult(rewards);
-        var fire = new Lifetime();
-        var data = services.viewDataManager.Get<DumpsterFireRewardViewData>();
-        var view = fire.AddView<DumpsterFireRewardView>(services.viewManager, data);
-        view.Init(data, services);
-        view.StartRewardFlow(rewards);
-        player.PutOutFire();
+        var hotel = player.Services.currencyManager.GetAllVantorCurrencies().First(card => !card.isUnlocked).upgradeableId;
+        var fire = ShowRewards(player, new(hotel, 3), new(hotel, 4));
         player.See("New");
         player.See("x3");
-        player.WaitUntil(() => player.CanTap("ContinueButton") || player.CanTap("continueButton"), "the new card's window");
-        player.TapFirstOf("ContinueButton", "continueButton");
+        CloseNewCard(player);
         player.See("x4");
         player.Wait(1.5f);
         player.Shot("again");
         Assert.False(player.Sees("New"));
-        Assert.Equal(0, services.dialogManager.activeDialogCount);
+        Assert.Equal(0, player.Services.dialogManager.activeDialogCount);
         fire.End();
     }
 
@@ -154,6 +142,26 @@ public static class FirePlays
         player.Wait(0.5f);
         player.Shot("biggest");
         Assert.False(player.CanTap("UpgradeButton"));
+    }
+
+    /// <summary>Ends when the first reward is up.</summary>
+    private static Lifetime ShowRewards(Player player, params RewardResult[] rewards)
+    {
+        var (services, fire) = (player.Services, new Lifetime());
+        services.presentationManager.CacheNewCardsRewardsResult(rewards);
+        var data = services.viewDataManager.Get<DumpsterFireRewardViewData>();
+        var view = fire.AddView<DumpsterFireRewardView>(services.viewManager, data);
+        view.Init(data, services);
+        view.StartRewardFlow(rewards);
+        player.PutOutFire();
+        return fire;
+    }
+
+    private static void CloseNewCard(Player player)
+    {
+        player.WaitUntil(() => player.CanTap("ContinueButton") || player.CanTap("continueButton"), "the new card's window");
+        player.Shot("new-card");
+        player.TapFirstOf("ContinueButton", "continueButton");
     }
 
     private static VantorCurrency FindFireCard(Player player) =>
