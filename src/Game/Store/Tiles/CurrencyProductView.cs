@@ -14,7 +14,7 @@ public class CurrencyProductView : ProductView
         base.Init(productViewData, productData, services);
         ShowPrice();
         ShowAmount();
-        button!.onClick += () => services.BuyOrWait(productData, button, () => HandleProductPress());
+        button!.onClick += () => HandleProductPress();
         if (productData.isPremium && services.screenController.content.vantorContentData.isEvent)
             lifetime.Every(1, CloseBeforeEventEnds);
     }

@@ -24,8 +24,8 @@ public static class PocketMoneyPlay
 
         Assert.False(LooksPayable(player));
         player.TapProduct(Handful);
+        player.Tap("confirmButton");
         player.See($"It will be enough on {DayIn(player, days: 1)}");
-        Assert.False(player.Sees<CurrencyProductDetailsDialog>());
         player.Wait(0.5f);
         player.Shot("not enough");
 
@@ -53,7 +53,7 @@ public static class PocketMoneyPlay
         Assert.Equal(0, player.Server.CountOf(LocalAppStore.BuyCall));
     }
 
-    [Play("Whoever leaves the store before the server has told what is in the purse isn't followed by the answer")]
+    [Play("Whoever leaves a product before the server has told what is in the purse isn't followed by the answer")]
     public static void AnswerAfterLeaving(Player player)
     {
         player.Start(Saves.Season3);
@@ -64,9 +64,10 @@ public static class PocketMoneyPlay
         {
             player.SetPocketMoney(left);
             player.TapProduct(Handful);
-            player.Tap("homeButton");
+            player.Tap("confirmButton");
+            player.Escape();
             player.Wait(2);
-            Assert.False(player.Sees<GenericTooltip>() || player.Sees<CurrencyProductDetailsDialog>());
+            Assert.False(player.Sees<GenericTooltip>() || player.Sees<PracticePurchaseSheet>());
         }
     }
 
