@@ -53,7 +53,7 @@ public sealed partial class CardDetailsDialog : CardDialog
 
     public event Action<string>? onBurnCardsPress;
 
-    /// <summary>Raised with the card's id when the effect of an upgrade has ended.</summary>
+    /// <summary>Raised with the card's id when the effect of an upgrade has ended, in a row of upgrades that of the last one.</summary>
     public event Action<string>? onUpgradePress;
 
     /// <summary>The upgrade is shown in the alley, so the dialogs beneath this one have to go, too.</summary>
@@ -99,6 +99,8 @@ public sealed partial class CardDetailsDialog : CardDialog
         if (card.isMaxLevel)
             return;
 
+        if (IsUpgrading)
+            EndEffect(); // the row goes on
         if (card.CanUpgrade())
             Upgrade();
         else
@@ -160,7 +162,6 @@ public sealed partial class CardDetailsDialog : CardDialog
 
     private void Upgrade()
     {
-        CutEffectShort();
         upgrading = lifetime.Nested();
         upgradeAnimationComplete = false;
         card.TryUpgrade(services.screenController.content.currentSeason);
@@ -196,10 +197,15 @@ public sealed partial class CardDetailsDialog : CardDialog
 
     private void FinishUpgrade()
     {
+        EndEffect();
+        onUpgradePress?.Invoke(card.upgradeableId);
+    }
+
+    private void EndEffect()
+    {
         upgrading!.End();
         upgradeAnimationComplete = true;
         Refresh();
-        onUpgradePress?.Invoke(card.upgradeableId);
         services.UpgradeEffects.Present(card, LeaveForPresentation);
     }
 

@@ -113,6 +113,9 @@ public abstract class RequiredCardDialog : ClosableDialog
     /// <summary>Returns true if this dialog has closed to lead to the card, which then needs no dialog of its own.</summary>
     protected virtual bool LeadsToCard(VantorCurrency card) => false;
 
+    /// <summary>The card was upgraded in its own dialog, which is still open.</summary>
+    protected virtual void HandleCardUpgraded(CardDetailsDialog cardDialog) { }
+
     protected void ShowRequirements((string Text, bool IsMet) first, (string Text, bool IsMet) second)
     {
         (requirement1Label.Text, requirement1CheckMark.IsActiveSelf) = first;
@@ -149,6 +152,7 @@ public abstract class RequiredCardDialog : ClosableDialog
         var cardDialog = services.ShowCardDetails(card);
         cardDialog.onBurnCardsPress += _ => Close();
         cardDialog.onGotoStore += _ => Close();
+        cardDialog.onUpgradePress += _ => HandleCardUpgraded(cardDialog);
     }
 
     protected override void Close()

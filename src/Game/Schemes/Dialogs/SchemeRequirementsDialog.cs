@@ -102,6 +102,13 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
         return true;
     }
 
+    /// <summary>The player is back at the scheme, and can buy it there.</summary>
+    protected override void HandleCardUpgraded(CardDetailsDialog cardDialog)
+    {
+        cardDialog.HandleClosePress(playSound: false);
+        Close();
+    }
+
     /// <summary>Null if the season has no goal for this card, or if it is done.</summary>
     private string? DescribeGoalThatPays(string cardId)
     {

@@ -248,7 +248,9 @@ public static class SchemeDialogPlays
         Assert.True(first.businessSavedData.isPurchased);
     }
 
-    [Play("A scheme's card is too low: the dialog leads to the card, stays beneath it, and then sells the scheme")]
+    [Play(
+        "A scheme's card is too low: the dialog leads to the card. After a row of upgrades both close, and the scheme is for sale"
+    )]
     public static void SchemeNeedsUpgrade(Player player)
     {
         player.Start(Saves.Season8); // nothing earns yet, so no change of the cash wakes the scheme's button
@@ -270,13 +272,11 @@ public static class SchemeDialogPlays
             player.Wait(0.6f);
         }
 
-        player.Wait(2);
-        Assert.Equal(level + 3, card.currentLevel);
-        player.Escape();
         player.SeeNo<CardDetailsDialog>();
-        player.Shot("for-sale");
-        player.Tap("cashButton");
         player.SeeNo<SchemeRequirementsDialog>();
+        Assert.Equal(level + 3, card.currentLevel);
+        player.Shot("for-sale");
+        player.TapOn(scheme, "button");
         Assert.True(scheme.businessSavedData.isPurchased);
     }
 
