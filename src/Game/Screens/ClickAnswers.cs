@@ -37,7 +37,7 @@ public static class ClickAnswers
     }
 
     /// <summary>For what can't be used yet: a buzz, and a shake of the button.</summary>
-    /// <param name="button">Has the clip "Refuse" of the look "refusing".</param>
+    /// <param name="button">Has a clip "Refuse".</param>
     public static void Refuse(this ScreenServices services, Animator? button)
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.INVALID);
