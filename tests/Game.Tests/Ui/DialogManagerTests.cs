@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor.Tests;
 
 public sealed class DialogManagerTests : IDisposable
@@ -136,7 +138,7 @@ public sealed class DialogManagerTests : IDisposable
     [Fact]
     public void A_dialog_taller_than_the_window_shrinks_until_there_is_room_again()
     {
-        var screen = ui.Stage.Get<Tessaro.Engine.Screen>();
+        var screen = ui.Stage.Get<Screen>();
         screen.Resize(720, 960);
         TestDialog dialog = null!;
         dialogs.Add<TestDialog>(ui.Get<TestDialogData>("""<TestDialog size="620 1080"/>"""), Stacked, added => dialog = added);
@@ -229,6 +231,49 @@ public sealed class DialogManagerTests : IDisposable
 
         ui.Wait(0.6f);
         Assert.Equal((true, 0), (isGone, dialogs.activeDialogCount));
+    }
+
+    /// <summary>With a price at its lower end, in a window that is as high as a canvas can be low, and in the usual one.</summary>
+    [Theory]
+    [InlineData(960, 400)]
+    [InlineData(960, 900)] // it has no room to move
+    [InlineData(1280, 1100)]
+    public void No_price_opens_under_the_mouse_or_is_uncovered_there_and_the_dialog_stays_whole(int window, int height)
+    {
+        ui.Stage.Get<Screen>().Resize(720, window);
+        var data = ui.Get<TestDialogData>(
+            $"""
+            <TestDialog size="620 {height}" headroom="0">
+              <Button name="price" spends="true" size="300 100" anchor="bottom" at="0 20"><clip name="Pressed" while="Pressed" alpha="1"/></Button>
+            </TestDialog>
+            """
+        );
+        for (var hand = 90f - height / 2f; hand > 10 - height / 2f; hand -= 10)
+        {
+            ui.Move(0, 0);
+            TestDialog dialog = null!;
+            dialogs.Add<TestDialog>(data, Stacked, added => dialog = added);
+            ui.Wait(0.3f);
+            var above = Add(Stacked);
+            ui.Move(0, hand);
+            dialogs.Remove(above, AtOnce, null);
+            CheckPlace(dialog);
+            dialogs.Remove(dialog, AtOnce, null);
+
+            dialogs.Add<TestDialog>(data, Stacked, added => dialog = added);
+            ui.Wait(0.3f);
+            CheckPlace(dialog);
+            dialogs.Remove(dialog, AtOnce, null);
+        }
+
+        void CheckPlace(TestDialog dialog)
+        {
+            var screen = ui.Stage.Get<Screen>();
+            var price = dialog.Object.Find("price")!.Transform.WorldBounds;
+            Assert.False(price.Contains(screen.Camera.ToWorld(ui.Input.PointerPosition)));
+            var (whole, view) = (dialog.Transform.WorldBounds, screen.View);
+            Assert.True(whole.Bottom >= view.Bottom && whole.Top <= view.Top + 0.001f);
+        }
     }
 
     private TestDialogData DataOf<T>() =>

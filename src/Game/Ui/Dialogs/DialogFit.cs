@@ -3,7 +3,10 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Keeps a dialog inside the window, also after either of them changes its size: it moves first, and shrinks if it has to.</summary>
+/// <summary>
+/// Keeps a dialog inside the window, also after either of them changes its size, and its prices away from the mouse: who clicks on
+/// in the same place mustn't pay there. The dialog moves first, and shrinks if it has to.
+/// </summary>
 internal sealed class DialogFit : Component
 {
     /// <summary>Room for the shadow below the panel.</summary>
@@ -11,6 +14,9 @@ internal sealed class DialogFit : Component
 
     /// <summary>Under a header there may also be an arrow, which points at a button from below.</summary>
     private const float ArrowRoom = 130;
+
+    /// <summary>Between the mouse and a price.</summary>
+    private const float HandRoom = 30;
 
     private IPopup? dialog;
     private float headroom;
@@ -21,34 +27,27 @@ internal sealed class DialogFit : Component
 
     private (float Dialog, float Window, float Header) Heights => (Transform.Size.Y, Transform.Parent!.Size.Y, HeaderHeight);
 
+    private float Top => Transform.Rect.Top + Math.Max(headroom, HeaderHeight);
+
+    private float Bottom => Transform.Rect.Bottom - (HeaderHeight > 0 ? ArrowRoom : Footroom);
+
     /// <returns>The scale at which the dialog fits now.</returns>
     public float Follow(IPopup dialog, float headroom)
     {
         (this.dialog, this.headroom) = (dialog, headroom);
-        MoveAwayFromHand();
         return Fit();
+    }
+
+    public void AvoidHand()
+    {
+        if (dialog is { isTransitioning: false } && FindShiftsUnderHand().Any(shifts => shifts is (< 0, > 0)))
+            Fit();
     }
 
     protected override void OnLateUpdate()
     {
         if (dialog is { isTransitioning: false } && Heights != fittedHeights)
-            Transform.LocalScale = new Vector3(Fit());
-    }
-
-    /// <summary>Who clicks on in the same place mustn't pay there: no price opens under the mouse, unless it has just been shown there.</summary>
-    private void MoveAwayFromHand()
-    {
-        const float Gap = 0.3f;
-        var hand = Stage.Get<Screen>().Camera.ToWorld(Stage.Get<Input>().PointerPosition);
-        var price = Object
-            .GetBelow<TzoButton>()
-            .FirstOrDefault(button => button.isPaidOnce && button.Transform.WorldBounds.Contains(hand));
-        if (price is null || dialog is SchemeCardUpgradeDialog)
-            return;
-
-        var bounds = price.Transform.WorldBounds;
-        var (up, down) = (hand.Y - bounds.Bottom + Gap, hand.Y - bounds.Top - Gap);
-        Transform.Position += Vector3.UnitY * (up < -down ? up : down);
+            Fit();
     }
 
     private float Fit()
@@ -59,14 +58,49 @@ internal sealed class DialogFit : Component
         if (takesHeightFromWindow || !isCentred)
             return 1;
 
-        Transform.Shift = default;
-        var (window, own, y) = (Transform.Parent!.Rect, Transform.Rect, Transform.LocalPosition.Y);
-        var top = own.Top + Math.Max(headroom, HeaderHeight);
-        var bottom = own.Bottom - (HeaderHeight > 0 ? ArrowRoom : Footroom);
-        var scale = Math.Clamp(window.Height / (top - bottom), DialogUtility.MIN_SCALE, 1);
+        const float LeastShare = 0.8f;
+        var largest = Math.Clamp(Transform.Parent!.Rect.Height / (Top - Bottom), DialogUtility.MIN_SCALE, 1);
+        for (var scale = largest; scale > largest * LeastShare && !TryToFit(scale); scale -= 0.02f) { }
+        return Transform.LocalScale.X;
+    }
 
-        var (lowest, highest) = (window.Bottom - y - bottom * scale, window.Top - y - top * scale);
-        Transform.Shift = new Vector2(0, Math.Min(highest, Math.Max(lowest, 0)));
-        return scale;
+    /// <summary>Moves the dialog as little as it can. It stays whole even where that leaves a price under the mouse.</summary>
+    private bool TryToFit(float scale)
+    {
+        (Transform.LocalScale, Transform.Shift) = (new Vector3(scale), default);
+        var (window, y) = (Transform.Parent!.Rect, Transform.LocalPosition.Y);
+        var (lowest, highest) = (window.Bottom - y - Bottom * scale, window.Top - y - Top * scale);
+        var usual = Math.Min(highest, Math.Max(lowest, 0));
+
+        var underHand = FindShiftsUnderHand();
+        var free = underHand
+            .SelectMany(shifts => new[] { shifts.From, shifts.To })
+            .Where(shift => shift >= lowest && shift <= highest)
+            .Append(usual)
+            .Where(shift => !underHand.Any(shifts => shifts.From < shift && shift < shifts.To))
+            .OrderBy(shift => Math.Abs(shift - usual))
+            .ToArray();
+        Transform.Shift = new Vector2(0, free is [var nearest, ..] ? nearest : usual);
+        return free is not [];
+    }
+
+    /// <summary>How far up from here the dialog would have to be to have a price under the mouse, for each that could be.</summary>
+    private (float From, float To)[] FindShiftsUnderHand()
+    {
+        if (dialog is SchemeCardUpgradeDialog)
+            return []; // there, one upgrade after the other is what the player wants
+
+        var hand = Stage.Get<Screen>().Camera.ToWorld(Stage.Get<Input>().PointerPosition);
+        return
+        [
+            .. Object
+                .GetBelow<TzoButton>()
+                .Where(button => button is { spends: true, paysEachClick: false })
+                .Select(button => button.Transform.WorldBounds)
+                .Where(price => price.Left < hand.X && hand.X < price.Right)
+                .Select(price => (Way(price.Top) - HandRoom, Way(price.Bottom) + HandRoom)),
+        ];
+
+        float Way(float from) => (hand.Y - from) * Screen.UnitsPerWorldUnit;
     }
 }

@@ -109,7 +109,10 @@ public sealed partial class DialogManager : IDialogManager
 
     public void Remove(IDialog dialog, DialogRemoveParameters parameters, Action? onViewManagerRemove)
     {
+        var wasInFront = dialog == FindFront();
         closing.Add(dialog);
+        if (wasInFront)
+            (FindFront() as PopupView)?.ComeToFront();
         ReleaseUnderlay(dialog);
         StopTransition(dialog);
 
@@ -216,6 +219,9 @@ public sealed partial class DialogManager : IDialogManager
         if (uncovered is IToggleable { isEnabled: false } disabled)
             disabled.Enable();
     }
+
+    /// <summary>The one that a click reaches as soon as those above it have closed.</summary>
+    private IDialog? FindFront() => open.Where(one => !IsClosing(one.Dialog)).OrderBy(one => one.Layer).LastOrDefault().Dialog;
 
     private void CompleteRemoval(IDialog dialog, Action? onViewManagerRemove)
     {

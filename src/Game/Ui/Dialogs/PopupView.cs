@@ -33,6 +33,9 @@ public abstract class PopupView : ViewTemplate, IPopup
 
     public virtual IEnumerator TransitionOut() => Transition(DialogUtility.TransitionScaleDown(GrowingPart, transitionDuration));
 
+    /// <summary>What lay above the popup is closing, and may have hidden a price that is under the mouse.</summary>
+    public virtual void ComeToFront() => Object.Get<DialogFit>()?.AvoidHand();
+
     public virtual void HandleUnderlayPress() { }
 
     public virtual void HandleBackButtonPressed() { }

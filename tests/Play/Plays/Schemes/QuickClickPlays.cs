@@ -31,6 +31,52 @@ public static class QuickClickPlays
         }
     }
 
+    [Play(
+        "Who clicks on beside a window, over a price that it covers, closes the window and pays nothing: the price moves aside"
+    )]
+    public static void QuickClicksBesideWindow(Player player)
+    {
+        foreach (var (width, height) in new[] { (506, 900), (720, 960), (1920, 1080) })
+        {
+            player.Start(Saves.BeforeThirdFire);
+            player.Resize(width, height);
+            player.SetAmount(CurrencyIds.Eggs, 5000);
+            player.SetAmount(CurrencyIds.Crystals, 5000);
+            player.KeepOnlyOffer(OfferTaps.Toast);
+
+            player.Tap("offerBubble");
+            ClickOnOver("buyOfferButton", "infoButton", CurrencyIds.Eggs);
+            foreach (var crate in new[] { "Product13", "Product41" })
+            {
+                player.TapProduct(crate);
+                ClickOnOver("purchaseButton", "gachaInfoButton", crate == "Product13" ? CurrencyIds.Eggs : CurrencyIds.Crystals);
+            }
+
+            player.Tap("homeButton");
+            player.Tap("ascendButton");
+            ClickOnOver("ConfirmButton", "moreInfoButton", CurrencyIds.Cash);
+        }
+
+        void ClickOnOver(string price, string opener, string currency)
+        {
+            player.Wait(0.5f);
+            var (place, amount) = (player.PlaceOf(player.Find(price)), player.AmountOf(currency));
+            player.Tap(opener);
+            player.Wait(1);
+            for (var clicks = 0; clicks < 4; clicks++)
+            {
+                player.TapAt(place.X, place.Y);
+                player.Wait(0.22f);
+                if (clicks == 0)
+                    player.Shot(price);
+            }
+
+            Assert.True(player.AmountOf(currency) >= amount);
+            player.SeeNo<DumpsterFireRewardView>();
+            player.EscapeToAlley();
+        }
+    }
+
     [Play("A till whose bar is full can be emptied at once")]
     public static void FullBarAnswers(Player player)
     {

@@ -18,8 +18,6 @@ public static class OfferPlays
         Assert.True(bubble.ToWorld(new(0, bubble.Rect.Bottom, 0)).Y >= schemes.ToWorld(new(0, schemes.Rect.Top, 0)).Y);
 
         player.Tap("offerBubble");
-        player.Wait(0.3f);
-        Assert.False(player.CanTap("buyOfferButton")); // the second click of a double click finds nothing to buy
         player.Tap("buyOfferButton");
         player.See<BuyCurrencyDialog>();
         player.Wait(1);

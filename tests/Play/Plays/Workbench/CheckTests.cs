@@ -30,6 +30,17 @@ public sealed class CheckTests
         },
         ["the update manager still has it"] = player => player.Services.globalUpdateManager.AddToUpdate(Destroyed()),
         ["the timer service still has it"] = player => player.Services.timerService.Subscribe(Destroyed(), 100, out _, true),
+        ["has come up under the mouse, where something else was clicked"] = player =>
+        {
+            player.TapAt(0.5f, 0.5f);
+            player.SetAmount(CurrencyIds.Beer, 1e6);
+            player.SetAmount(CardIds.Founder, 500);
+            player.Services.ShowCardDetails(player.Card(CardIds.Founder));
+            player.Wait(1);
+            var (window, price) = (player.See<CardDetailsDialog>().Transform, player.Find("upgradeButton").Transform);
+            window.Offset -= Screen.UnitsPerWorldUnit * price.WorldBounds.Centre;
+            player.Wait(1);
+        },
         ["sticks out of the window"] = player => player.CheckShapes(AddLabel(player, new Vector2(0, 600)).Object),
         ["is too long for"] = player => player.CheckShapes(AddLabel(player, default, "Far more than fits on this label").Object),
         ["shows \"MISSING LOCALIZATION\""] = player => Show(player, new LocalizableString("No.such.text")),

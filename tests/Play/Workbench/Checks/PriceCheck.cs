@@ -4,9 +4,9 @@ using Tessaro.Engine;
 namespace Vantor.Play;
 
 /// <summary>
-/// Nobody pays by accident. A click costs something only on a button that is marked as one that spends. In a window that opened by
-/// itself, no such button lies where the player may be clicking: on the tabs, or on what was clicked last. Only a lesson may point
-/// at one.
+/// Nobody pays by accident. A click costs something only on a button that is marked as one that spends. In no window, such a button
+/// comes up where the player may be clicking on: under the mouse, or on the tabs if the window opened by itself. Only a lesson may
+/// point at one, and only upgrades are bought in a row.
 /// </summary>
 internal sealed class PriceCheck(Faults faults)
 {
@@ -42,7 +42,8 @@ internal sealed class PriceCheck(Faults faults)
 
         unasked.RemoveWhere(dialog => dialog is Component { IsAlive: false });
         foreach (var dialog in unasked)
-            CheckPlaces(dialog);
+            CheckTabs(dialog);
+        CheckHand(shown);
     }
 
     /// <summary>What the click costs until <see cref="EndTap"/> is the price of this object.</summary>
@@ -91,7 +92,7 @@ internal sealed class PriceCheck(Faults faults)
 
     private static bool IsPressing(Stage stage) => stage.Get<Input>() is { PointerCount: > 0 } or { PointerWentUp: true };
 
-    private void CheckPlaces(IDialog dialog)
+    private void CheckTabs(IDialog dialog)
     {
         var stage = dialog.gameObject.Stage;
         var (input, camera) = (stage.Get<Input>(), stage.Get<Screen>().Camera);
@@ -105,9 +106,20 @@ internal sealed class PriceCheck(Faults faults)
                 continue;
             if (tabs.Any(tab => tab.Overlaps(place)))
                 faults.Add($"{dialog} opened by itself, and its {button.Object.Name} lies where the tabs were.");
-            if (button != lastButton && place.Contains(camera.ToWorld(lastTap)))
-                faults.Add($"{dialog} opened by itself, and its {button.Object.Name} lies where the last click was.");
         }
+    }
+
+    /// <summary>Who clicks on in the same place wants what was there.</summary>
+    private void CheckHand(Stage shown)
+    {
+        var input = shown.Get<Input>();
+        if (services is not { dialogManager.activeDialogCount: > 0 } || input.PointerPosition != lastTap)
+            return;
+
+        var price = input.Hit(lastTap)?.Object.GetAbove<TzoButton>();
+        if (price is { isPaidOnce: true } && price != lastButton && !IsPointedAt(price))
+            if (price.Object.GetAbove<IDialog>() is { isTransitioning: false } and not SchemeCardUpgradeDialog)
+                faults.Add($"{price.Object.Path} has come up under the mouse, where something else was clicked.");
     }
 
     private static bool IsPointedAt(TzoButton button) =>

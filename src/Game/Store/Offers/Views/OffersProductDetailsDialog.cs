@@ -97,6 +97,7 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
         backButton.onClick += HandleClosePress;
         notNowButton.onClick += HandleClosePress;
         buyButton.onClick += HandlePurchasePress;
+        ComeToFront();
         onClosePress += () => closing = true;
     }
 
@@ -109,6 +110,17 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
     public override IEnumerator TransitionOut()
     {
         yield break;
+    }
+
+    /// <summary>The price stands on the side where the mouse isn't.</summary>
+    public override void ComeToFront()
+    {
+        var hand = Stage.Get<Screen>().Camera.ToWorld(Stage.Get<Input>().PointerPosition);
+        if (!buyButton.Transform.WorldBounds.Contains(hand))
+            return;
+
+        foreach (var part in new[] { buyButton.Transform, timerBar.Transform })
+            part.Offset = part.Offset with { X = -part.Offset.X };
     }
 
     public void HandlePurchasePress()
