@@ -77,6 +77,27 @@ public static class QuickClickPlays
         }
     }
 
+    [Play("Who clicks on where a bubble lay over a price pays nothing")]
+    public static void QuickClicksOnBubble(Player player)
+    {
+        player.Start(Saves.Rich);
+        player.Services.ShowCardDetails(player.Card(CardIds.Founder));
+        player.Wait(1);
+        player.Tap("storyButton");
+        player.Wait(1);
+        var (beer, price) = (player.AmountOf(CurrencyIds.Beer), player.Find("upgradeButton").Transform.WorldBounds);
+        var screen = player.Stage.Get<Screen>();
+        var place = screen.Camera.ToScreen(new Vector2(price.Left + 0.2f, price.Centre.Y)) / screen.Size;
+        for (var clicks = 0; clicks < 4; clicks++)
+        {
+            player.TapAt(place.X, place.Y);
+            player.Wait(0.2f);
+            player.Shot("bubble");
+        }
+
+        Assert.Equal(beer, player.AmountOf(CurrencyIds.Beer));
+    }
+
     [Play("A till whose bar is full can be emptied at once")]
     public static void FullBarAnswers(Player player)
     {

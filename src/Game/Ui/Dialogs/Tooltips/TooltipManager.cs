@@ -214,6 +214,8 @@ public sealed class TooltipManager : ITooltipManager
 
         var isOnTooltip = Input.Hit(place) is { } hit && tooltips.Exists(tooltip => hit.Object.IsBelow(tooltip.gameObject));
         RemoveAllTooltips(warnOnRemoval: false);
+        if (isOnTooltip)
+            Input.Hit(place)?.Object.GetAbove<PopupView>()?.ComeToFront();
         return !isOnTooltip && (opener is null || FindAsked(place) != opener);
     }
 
