@@ -43,6 +43,20 @@ public sealed class QuickClickTests : IDisposable
     }
 
     [Fact]
+    public void A_click_that_a_blocker_has_swallowed_is_no_first_half()
+    {
+        var clicks = 0;
+        ui.AddButton("spends='true'", y: 0).onClick += () => clicks++;
+        ui.Views.Add<InputBlockerView>(ui.Blocker, blocker =>
+        {
+            ui.Tap(0, 0);
+            blocker.Disable();
+        });
+        ui.Tap(0, 0);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void Two_clicks_in_two_places_both_count()
     {
         var clicks = 0;

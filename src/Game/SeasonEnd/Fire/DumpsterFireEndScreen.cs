@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Tessaro.Engine;
 using Tessaro.Services.AudioController;
 
@@ -47,7 +46,6 @@ public sealed class DumpsterFireEndScreen : ViewTemplate
     {
         yield return DialogUtility.TransitionAlpha(0, 1, duration, [topSprite, bottomSprite], [titleLabel]);
         advanceButton.Object.IsActiveSelf = true;
-        lifetime.OnEachPress(AdvanceAtPress);
     }
 
     /// <summary>Works once, and only while the button is up.</summary>
@@ -59,13 +57,6 @@ public sealed class DumpsterFireEndScreen : ViewTemplate
         advanceButton.Object.IsActiveSelf = false;
         audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
         lifetime.Run(Close());
-    }
-
-    /// <summary>A click anywhere goes on, not only one on the button.</summary>
-    private bool AdvanceAtPress(Vector2 place)
-    {
-        Advance();
-        return false;
     }
 
     private IEnumerator Close()

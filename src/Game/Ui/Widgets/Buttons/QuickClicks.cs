@@ -21,6 +21,9 @@ public sealed class QuickClicks
     {
         var (target, now) = (stage.Get<Input>().Hit(place)?.Object.GetAbove<IPressHandler>(), stage.Clock.UnscaledNow);
         var isSecond = now - first.Time < LongestPause && Vector2.Distance(place, first.Place) <= LongestWay;
+        if (target is InputBlockerView)
+            return true; // a window is opening or closing, and this click does nothing
+
         if (isSecond && target is TzoButton { isPaidOnce: true })
             return false;
 
