@@ -14,8 +14,10 @@ public sealed class Preferences : IDisposable
 
     private readonly string path;
     private readonly Dictionary<string, object> values;
-    private volatile bool changed;
-    private Task writing = Task.CompletedTask;
+    private bool changed;
+
+    /// <summary>Of the latest file: whether it was written.</summary>
+    private Task<bool> written = Task.FromResult(true);
 
     /// <summary>Those of this stage, in its persistent folder.</summary>
     public Preferences()
@@ -45,16 +47,11 @@ public sealed class Preferences : IDisposable
 
     public bool Has(string key) => values.ContainsKey(key);
 
-    public void Delete(string key)
-    {
-        if (values.Remove(key))
-            changed = true;
-    }
+    public void Delete(string key) => changed |= values.Remove(key);
 
     public void DeleteAll()
     {
-        if (values.Count > 0)
-            changed = true;
+        changed |= values.Count > 0;
         values.Clear();
     }
 
@@ -64,36 +61,39 @@ public sealed class Preferences : IDisposable
     /// <summary>The same on another thread: a slow disk takes longer than a frame.</summary>
     public void SaveInBackground()
     {
-        if (!changed || !writing.IsCompleted)
-            return;
-
-        changed = false;
-        var bytes = JsonSerializer.SerializeToUtf8Bytes(Write(), Readable);
-        writing = Task.Run(() => Put(bytes, waits: false));
+        if (written.IsCompleted && Changes() is { } file)
+            written = Task.Run(() => Put(file, waits: false));
     }
 
     public void Dispose() => Save(waits: true);
 
     private void Save(bool waits)
     {
-        writing.Wait(); // or the older file could replace the newer one
-        if (!changed)
-            return;
-
-        changed = false;
-        Put(JsonSerializer.SerializeToUtf8Bytes(Write(), Readable), waits);
+        if (Changes() is { } file)
+            written = Task.FromResult(Put(file, waits));
     }
 
-    private void Put(byte[] bytes, bool waits)
+    /// <summary>The new file, or null if the latest holds all. Waits for that one, or it could replace the newer.</summary>
+    private byte[]? Changes()
+    {
+        if (written.Result && !changed)
+            return null;
+
+        changed = false;
+        return JsonSerializer.SerializeToUtf8Bytes(Write(), Readable);
+    }
+
+    private bool Put(byte[] file, bool waits)
     {
         try
         {
-            SafeFile.Write(path, bytes, waits);
+            SafeFile.Write(path, file, waits);
+            return true;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            changed = true;
             Log.Error($"The preferences can't be written to {path}: {exception.Message} They are kept until the program ends.");
+            return false;
         }
     }
 

@@ -48,6 +48,20 @@ public sealed class PreferencesTests : IDisposable
         }
     }
 
+    [Fact]
+    public void What_could_not_be_written_in_the_background_is_caught_up_on()
+    {
+        var preferences = new Preferences(File);
+        preferences.SetInt("a", 1);
+        var obstacle = Directory.CreateDirectory(File + ".new");
+        preferences.SaveInBackground();
+        preferences.Save(); // waits for the first attempt, and fails as well
+        obstacle.Delete();
+
+        preferences.Save();
+        Assert.Equal(1, new Preferences(File).GetInt("a"));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("{\"int\": {\"a\": 1}, \"flo")]
