@@ -28,9 +28,14 @@ internal sealed class Tile(SKRectI area)
     /// </summary>
     public uint[]? Background { get; set; }
 
-    /// <summary>Which of its <see cref="Commands"/> have to be drawn.</summary>
-    /// <returns>Those before Start are in the background already. Those before Moving belong there, too.</returns>
-    public (int Start, int Moving) Plan(ReadOnlySpan<DrawCommand> frame)
+    /// <summary>So many of its <see cref="Commands"/> are in the background already. With none, it takes several times as long.</summary>
+    public int Start { get; private set; }
+
+    /// <summary>Those before this one belong into the background, too.</summary>
+    public int Moving { get; private set; }
+
+    /// <summary>Finds out which of its <see cref="Commands"/> have to be drawn.</summary>
+    public void Plan(ReadOnlySpan<DrawCommand> frame)
     {
         int steps = 0,
             start = 0,
@@ -44,22 +49,7 @@ internal sealed class Tile(SKRectI area)
         }
 
         (keptSteps, hasChangedLately) = (steps, true);
-        return steps > 0 ? (start, moving) : (0, 0);
-    }
-
-    /// <summary>Whether its background can't be used. Then it takes several times as long to draw.</summary>
-    public bool IsAnew(ReadOnlySpan<DrawCommand> frame)
-    {
-        var steps = 0;
-        foreach (var command in Commands)
-        {
-            if (Reaches(frame, command))
-                return true;
-            if (frame[command].Draws && ++steps == keptSteps)
-                return false;
-        }
-
-        return true;
+        (Start, Moving) = steps > 0 ? (start, moving) : (0, 0);
     }
 
     /// <summary>Called now and then: where nothing has moved in the meantime, the background gives its memory back.</summary>

@@ -69,7 +69,7 @@ internal sealed unsafe class ProcessorCanvas : WindowCanvas
     protected override void Draw(DrawList frame, List<Tile> changed)
     {
         (this.frame, tiles, taken) = (frame, changed, 0);
-        var cores = Math.Min(hands.Length, CountWork(frame, changed) / LeastTilesPerCore);
+        var cores = Math.Min(hands.Length, Plan(frame, changed) / LeastTilesPerCore);
         if (cores < 2)
             work(0);
         else
@@ -79,12 +79,17 @@ internal sealed unsafe class ProcessorCanvas : WindowCanvas
         ShowChanged(changed);
     }
 
-    private static int CountWork(DrawList frame, List<Tile> changed)
+    /// <returns>How much there is to do, in tiles that have a background.</returns>
+    private static int Plan(DrawList frame, List<Tile> changed)
     {
-        var count = 0;
+        var work = 0;
         foreach (var tile in changed)
-            count += tile.IsAnew(frame.Commands) ? TilesForNewOne : 1;
-        return count;
+        {
+            tile.Plan(frame.Commands);
+            work += tile.Start > 0 ? 1 : TilesForNewOne;
+        }
+
+        return work;
     }
 
     private void ShowChanged(List<Tile> changed)
@@ -147,7 +152,7 @@ internal sealed unsafe class ProcessorCanvas : WindowCanvas
 
         public void Draw(DrawList frame, Tile tile)
         {
-            var (start, moving) = tile.Plan(frame.Commands);
+            var (start, moving) = (tile.Start, tile.Moving);
             if (start > 0)
                 CopyBackground(tile, toWindow: true);
             if (start < moving)
