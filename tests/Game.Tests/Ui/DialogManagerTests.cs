@@ -241,13 +241,7 @@ public sealed class DialogManagerTests : IDisposable
     public void No_price_opens_under_the_mouse_or_is_uncovered_there_and_the_dialog_stays_whole(int window, int height)
     {
         ui.Stage.Get<Screen>().Resize(720, window);
-        var data = ui.Get<TestDialogData>(
-            $"""
-            <TestDialog size="620 {height}" headroom="0">
-              <Button name="price" spends="true" size="300 100" anchor="bottom" at="0 20"><clip name="Pressed" while="Pressed" alpha="1"/></Button>
-            </TestDialog>
-            """
-        );
+        var data = DataWithPrice(height);
         for (var hand = 90f - height / 2f; hand > 10 - height / 2f; hand -= 10)
         {
             ui.Move(0, 0);
@@ -275,6 +269,27 @@ public sealed class DialogManagerTests : IDisposable
             Assert.True(whole.Bottom >= view.Bottom && whole.Top <= view.Top + 0.001f);
         }
     }
+
+    [Fact]
+    public void A_price_stays_under_the_mouse_when_what_its_click_has_opened_closes_again()
+    {
+        TestDialog dialog = null!;
+        dialogs.Add<TestDialog>(DataWithPrice(400), Stacked, added => dialog = added);
+        ui.Wait(0.3f);
+        var (price, place) = (dialog.Object.Find("price")!.Get<TzoButton>()!, dialog.Transform.WorldBounds);
+        price.onClick += () => dialogs.Remove(Add(Stacked), AtOnce, null);
+        ui.Tap(0, -130);
+        Assert.Equal(place, dialog.Transform.WorldBounds);
+    }
+
+    private TestDialogData DataWithPrice(int height) =>
+        ui.Get<TestDialogData>(
+            $"""
+            <TestDialog size="620 {height}" headroom="0">
+              <Button name="price" spends="true" size="300 100" anchor="bottom" at="0 20"><clip name="Pressed" while="Pressed" alpha="1"/></Button>
+            </TestDialog>
+            """
+        );
 
     private TestDialogData DataOf<T>() =>
         ui.Get<TestDialogData>(

@@ -91,11 +91,12 @@ internal sealed class DialogFit : Component
             return []; // there, one upgrade after the other is what the player wants
 
         var hand = Stage.Get<Screen>().Camera.ToWorld(Stage.Get<Input>().PointerPosition);
+        var clicked = Stage.Get<QuickClicks>().Latest;
         return
         [
             .. Object
                 .GetBelow<TzoButton>()
-                .Where(button => button is { spends: true, paysEachClick: false })
+                .Where(button => button is { spends: true, paysEachClick: false } && button != clicked)
                 .Select(button => button.Transform.WorldBounds)
                 .Where(price => price.Left < hand.X && hand.X < price.Right)
                 .Select(price => (Way(price.Top) - HandRoom, Way(price.Bottom) + HandRoom)),

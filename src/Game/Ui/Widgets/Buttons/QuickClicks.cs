@@ -17,6 +17,9 @@ public sealed class QuickClicks
 
     public QuickClicks() => stage.Get<Input>().Pressing += Counts;
 
+    /// <summary>What the player clicked last. Who clicks on in the same place wants that, and no other price.</summary>
+    public IPressHandler? Latest { get; private set; }
+
     private bool Counts(Vector2 place)
     {
         var (target, now) = (stage.Get<Input>().Hit(place)?.Object.GetAbove<IPressHandler>(), stage.Clock.UnscaledNow);
@@ -24,6 +27,7 @@ public sealed class QuickClicks
         if (target is InputBlockerView)
             return true; // a window is opening or closing, and this click does nothing
 
+        Latest = target;
         if (isSecond && target is TzoButton { isPaidOnce: true })
             return false;
 
