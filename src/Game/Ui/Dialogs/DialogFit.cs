@@ -87,16 +87,16 @@ internal sealed class DialogFit : Component
     /// <summary>How far up from here the dialog would have to be to have a price under the mouse, for each that could be.</summary>
     private (float From, float To)[] FindShiftsUnderHand()
     {
-        if (dialog is SchemeCardUpgradeDialog)
-            return []; // there, one upgrade after the other is what the player wants
+        var aim = Stage.Get<QuickClicks>().Aim;
+        if (dialog is SchemeCardUpgradeDialog && aim?.Object.GetAbove<UpgradePriceButton>() is not null)
+            return []; // one upgrade after the other is what the player wants
 
         var hand = Stage.Get<Screen>().Camera.ToWorld(Stage.Get<Input>().PointerPosition);
-        var clicked = Stage.Get<QuickClicks>().Latest;
         return
         [
             .. Object
                 .GetBelow<TzoButton>()
-                .Where(button => button is { spends: true, paysEachClick: false } && button != clicked)
+                .Where(button => button is { spends: true, paysEachClick: false } && button != aim)
                 .Select(button => button.Transform.WorldBounds)
                 .Where(price => price.Left < hand.X && hand.X < price.Right)
                 .Select(price => (Way(price.Top) - HandRoom, Way(price.Bottom) + HandRoom)),

@@ -77,6 +77,33 @@ public static class QuickClickPlays
         }
     }
 
+    [Play("Nor is a scheme's card upgraded by clicks that began beside a window")]
+    public static void QuickClicksOverSchemeCard(Player player)
+    {
+        player.Start(Saves.Rich);
+        player.Resize(506, 900);
+        player.Tap("schemeCardsButton");
+        player.Wait(1);
+        var beer = player.AmountOf(CurrencyIds.Beer);
+        var place = PlaceOfLowestUpgrade(player);
+        foreach (var pause in new[] { 0.15f, 0.35f })
+        {
+            player.Tap("cardButton");
+            player.Wait(1);
+            player.Shot("before");
+            for (var clicks = 0; clicks < 5; clicks++)
+            {
+                player.TapAt(place.X, place.Y);
+                player.Wait(pause);
+                player.Shot("after");
+            }
+
+            Assert.Equal(beer, player.AmountOf(CurrencyIds.Beer));
+            player.Escape();
+            player.WaitForDialogsToGo();
+        }
+    }
+
     [Play("Who clicks on where a bubble lay over a price pays nothing")]
     public static void QuickClicksOnBubble(Player player)
     {
@@ -258,11 +285,7 @@ public static class QuickClickPlays
         for (var turns = 0; turns < 12; turns++)
         {
             player.Wait(1);
-            var buttons = player.Stage.Root.GetBelow<TzoButton>().Where(button => button.Object.Name == "upgradeButton");
-            var place = buttons
-                .Where(button => button.isInReach)
-                .Select(button => player.PlaceOf(button.Object))
-                .MinBy(at => at.Y);
+            var place = PlaceOfLowestUpgrade(player);
             player.TapAt(place.X, place.Y);
             player.Wait(0.5f);
             player.Shot("short");
@@ -273,6 +296,13 @@ public static class QuickClickPlays
             player.TurnWheel(-1);
         }
     }
+
+    private static Vector2 PlaceOfLowestUpgrade(Player player) =>
+        player
+            .Stage.Root.GetBelow<TzoButton>()
+            .Where(button => button.Object.Name == "upgradeButton" && button.isInReach)
+            .Select(button => player.PlaceOf(button.Object))
+            .MinBy(at => at.Y);
 
     private static SceneObject ButtonOf(Player player, IBusiness scheme) =>
         player.Services.screenController.GetScheme(scheme.businessData.id).Object.ButtonNamed("buyProgressButton");

@@ -116,7 +116,7 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
     public override void ComeToFront()
     {
         var hand = Stage.Get<Screen>().Camera.ToWorld(Stage.Get<Input>().PointerPosition);
-        if (!buyButton.Transform.WorldBounds.Contains(hand) || Stage.Get<QuickClicks>().Latest == buyButton)
+        if (!buyButton.Transform.WorldBounds.Contains(hand) || Stage.Get<QuickClicks>().Aim == buyButton)
             return;
 
         foreach (var part in new[] { buyButton.Transform, timerBar.Transform })

@@ -9,6 +9,9 @@ public sealed class QuickClicks
     /// <summary>In seconds, between the halves of a double click.</summary>
     private const double LongestPause = 0.3;
 
+    /// <summary>In seconds, between the clicks of a row: nobody looks at what has changed, and clicks there again, in less.</summary>
+    private const double LongestPauseInRow = 1;
+
     /// <summary>In pixels, between them.</summary>
     private const float LongestWay = 24;
 
@@ -17,18 +20,19 @@ public sealed class QuickClicks
 
     public QuickClicks() => stage.Get<Input>().Pressing += Counts;
 
-    /// <summary>What the player clicked last. Who clicks on in the same place wants that, and no other price.</summary>
-    public IPressHandler? Latest { get; private set; }
+    /// <summary>What the latest row of clicks began with, all in one place: the player wants that, and no other price.</summary>
+    public Component? Aim { get; private set; }
 
     private bool Counts(Vector2 place)
     {
         var (target, now) = (stage.Get<Input>().Hit(place)?.Object.GetAbove<IPressHandler>(), stage.Clock.UnscaledNow);
-        var isSecond = now - first.Time < LongestPause && Vector2.Distance(place, first.Place) <= LongestWay;
+        var pause = Vector2.Distance(place, first.Place) <= LongestWay ? now - first.Time : double.MaxValue;
         if (target is InputBlockerView)
             return true; // a window is opening or closing, and this click does nothing
 
-        Latest = target;
-        if (isSecond && target is TzoButton { isPaidOnce: true })
+        if (pause > LongestPauseInRow)
+            Aim = target as Component;
+        if (pause < LongestPause && target is TzoButton { isPaidOnce: true })
             return false;
 
         first = (place, now);
