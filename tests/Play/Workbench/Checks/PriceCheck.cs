@@ -20,7 +20,6 @@ internal sealed class PriceCheck(Faults faults)
     private Lifetime game = new();
     private ScreenServices? services;
     private SceneObject? tapped;
-    private TzoButton? lastButton;
     private Vector2 lastTap = new(-1);
     private double lastPress = double.NegativeInfinity;
     private double now;
@@ -48,8 +47,7 @@ internal sealed class PriceCheck(Faults faults)
 
     /// <summary>What the click costs until <see cref="EndTap"/> is the price of this object.</summary>
     /// <param name="place">In pixels.</param>
-    public void BeginTap(SceneObject? target, Vector2 place) =>
-        (tapped, lastButton, lastTap) = (target, target?.GetAbove<TzoButton>(), place);
+    public void BeginTap(SceneObject? target, Vector2 place) => (tapped, lastTap) = (target, place);
 
     public void EndTap() => tapped = null;
 
@@ -109,7 +107,7 @@ internal sealed class PriceCheck(Faults faults)
         }
     }
 
-    /// <summary>Who clicks on in the same place wants what was there.</summary>
+    /// <summary>Who clicks on in the same place wants what was there at first.</summary>
     private void CheckHand(Stage shown)
     {
         var input = shown.Get<Input>();
@@ -117,7 +115,7 @@ internal sealed class PriceCheck(Faults faults)
             return;
 
         var price = input.Hit(lastTap)?.Object.GetAbove<TzoButton>();
-        if (price is { isPaidOnce: true } && price != lastButton && !IsPointedAt(price))
+        if (price is { isPaidOnce: true } && price != shown.Get<QuickClicks>().Aim && !IsPointedAt(price))
             if (price.Object.GetAbove<IDialog>() is { isTransitioning: false } and not SchemeCardUpgradeDialog)
                 faults.Add($"{price.Object.Path} has come up under the mouse, where something else was clicked.");
     }
