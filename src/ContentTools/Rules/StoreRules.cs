@@ -52,13 +52,6 @@ internal static partial class StoreRules
         {
             if (offer.conditionIds.Length == 0 || offer.triggers.Length == 0)
                 yield return world.Fault(offer, "an offer needs a condition and a trigger");
-            if (offer.displays.Except([OfferDisplay.OnBoot]).Any())
-                yield return world.Fault(
-                    offer,
-                    "an offer opens by itself only when the player comes, and never in the middle of play"
-                );
-            if (offer is { purchaseLimit: > 0, maxActivations: < 0 })
-                yield return world.Fault(offer, "what is sold out would come back for ever");
             if (offer.triggers.Except(Triggers).Any())
                 yield return world.Fault(offer, "waits for a moment that never comes");
             if (!world.Has<BundleRewardData>(offer.rewardId))

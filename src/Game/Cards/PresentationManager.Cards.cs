@@ -75,10 +75,8 @@ public sealed partial class PresentationManager
     )
     {
         var card = (VantorCurrency)currencyConnector.Currency;
-        var presentation = new CardUnlockSkipDialogPresentation(Services, card, ShowModifierCallBack);
-        if (!presentation.WillShowModifierPresentationPopup)
-            ShowSchemeScreen(); // a popup is read where the player is
-        QueuePresentation(presentation);
+        ShowSchemeScreen();
+        QueuePresentation(new CardUnlockSkipDialogPresentation(Services, card, ShowModifierCallBack));
     }
 
     public void ShowGachaScreen() => Services.screenController.SwitchForCrate(ScreenId.Gacha);

@@ -206,7 +206,10 @@ public sealed partial class CardDetailsDialog : CardDialog
         upgrading!.End();
         upgradeAnimationComplete = true;
         Refresh();
-        services.UpgradeEffects.Present(card, LeaveForPresentation);
+        services.presentationManager.InitUpgradingCardUnlockPresentation(
+            services.currencyManager.GetCurrencyConnector(card.upgradeableId),
+            LeaveForPresentation
+        );
     }
 
     private void LeaveForPresentation()

@@ -191,7 +191,7 @@ public sealed class GachaRewardsView : ViewTemplate
 
         Raise(result);
         services.PlayRewardSound(result.currencyId);
-        if (services.NewCardAt(opening.Results, popIndex - 1) is { } newCard)
+        if (services.NewCardOf(result) is { } newCard)
             Celebrate(newCard);
         else
             Pose("show", "stand");
@@ -221,7 +221,8 @@ public sealed class GachaRewardsView : ViewTemplate
         {
             isPaused = false;
             skipButton.Enable();
-            Present(card);
+            if (services.NewCardAt(opening.Results, popIndex - 1) is not null)
+                Present(card);
         });
     }
 
@@ -230,7 +231,7 @@ public sealed class GachaRewardsView : ViewTemplate
         var presentations = services.presentationManager;
         if (IsInTutorial && presentations.InitCardUnlockFtuePresentation(card) is { } lesson)
             presentationQueue.Enqueue(lesson, null);
-        else if (presentations.InitGachaCardUnlockPresentation(card, null, null) is { } unlock)
+        else if (presentations.InitGachaCardUnlockPresentation(card, presentations.ShowSchemeScreen, null) is { } unlock)
             onUnlockNewCard?.Invoke(unlock);
     }
 

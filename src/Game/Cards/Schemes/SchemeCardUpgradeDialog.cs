@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -9,19 +8,14 @@ public sealed class SchemeCardUpgradeDialog : GenericDialog
 {
     private const float PADDING = 12;
 
-    /// <summary>Among the sections.</summary>
-    private const int PlaceBelowTitle = 1;
-
     private static readonly LocalizableString NoUseYet = new("Cards.scheme.upgradeLater");
 
     public event Action? onUpgradePress;
 
-    /// <param name="pressed">The tile's button. This dialog's own comes up in its place, so that the mouse needn't move.</param>
     public void Init(
         VantorCurrency card,
         string currentMultiplier,
         string newMultiplier,
-        Transform pressed,
         ScreenServices services
     )
     {
@@ -38,7 +32,6 @@ public sealed class SchemeCardUpgradeDialog : GenericDialog
         button.Init(card, services);
         button.onPress += HandleUpgradePress;
         FinalizeSections();
-        PutInPlaceOf(pressed, button.Object);
     }
 
     public void HandleUpgradePress() => onUpgradePress?.Invoke();
@@ -49,24 +42,6 @@ public sealed class SchemeCardUpgradeDialog : GenericDialog
         var schemeId = card.cardData.GetAssociatedSchemeId(services.dataManager)!;
         if (!services.screenController.content.currentSeason!.HasBusiness(schemeId))
             AddText(NoUseYet);
-    }
-
-    /// <summary>
-    /// What the level brings stands above the button, or below it where the dialog would cover how much beer the player has.
-    /// </summary>
-    private void PutInPlaceOf(Transform pressed, SceneObject button)
-    {
-        var barBottom = HeightAt(services.screenController.currencyBar.Transform.WorldBounds.Bottom);
-        if (Transform.LocalPosition.Y + Transform.Rect.Top + headroom + Way() > barBottom)
-        {
-            button.Place = PlaceBelowTitle;
-            FitToSections();
-        }
-
-        Transform.Offset += new Vector2(0, Way());
-
-        float Way() => HeightAt(pressed.WorldBounds.Centre.Y) - HeightAt(button.Transform.WorldBounds.Centre.Y);
-        float HeightAt(float y) => Transform.Parent!.ToLocal(new Vector3(0, y, 0)).Y;
     }
 }
 

@@ -207,7 +207,7 @@ public sealed class SchemeCardView : HideableView, IPageable
     private void AskToUpgrade()
     {
         upgradeDialog = services.OpenWindow<SchemeCardUpgradeDialog>(dialog =>
-            dialog.Init(card, multiplierValues.current, multiplierValues.next, upgradePrice.Transform, services)
+            dialog.Init(card, multiplierValues.current, multiplierValues.next, services)
         );
         upgradeDialog.onUpgradePress += HandleSchemeCardUpgradeDialogUpgrade;
     }
@@ -242,7 +242,10 @@ public sealed class SchemeCardView : HideableView, IPageable
     {
         upgrading!.End();
         upgradeAnimationComplete = true;
-        services.UpgradeEffects.Present(card, onLeave: null);
+        services.presentationManager.InitUpgradingCardUnlockPresentation(
+            services.currencyManager.GetCurrencyConnector(card.upgradeableId),
+            null
+        );
     }
 }
 

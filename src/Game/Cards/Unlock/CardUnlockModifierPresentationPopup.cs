@@ -9,14 +9,13 @@ public sealed class CardUnlockModifierPresentationPopup : GenericDialog
 
     public event Action? onClosePopup;
 
-    /// <param name="totalBefore">Null for what all cards gave before this one's last level.</param>
-    public void Init(VantorCurrency card, double? totalBefore, ScreenServices services)
+    public void Init(VantorCurrency card, ScreenServices services)
     {
         Init(services, spacing: 0, closeOnUnderlayPress: true);
         AddSpacer(10);
         AddSection<CardUnlockCardInfoSectionForPopup>().Init(card, services);
         AddSpacer(120);
-        AddSection<CardUnlockModifierSection>().InitForModifierPresentationPopup(card, totalBefore, services);
+        AddSection<CardUnlockModifierSection>().InitForModifierPresentationPopup(card, services);
         AddSpacer(30);
         var shared = services.shared;
         AddButton(shared.localizedContinue, GenericButtonColor.Green, HandleClosePopup).SetButtonName("continueButton");
@@ -41,13 +40,10 @@ public sealed class CardUnlockModifierPresentationPopup : GenericDialog
 public sealed class CardUnlockModifierPresentationPopupData : ViewDataTemplate, IDialogViewData;
 
 /// <summary>Shows in a popup an effect that no scheme of this season can show.</summary>
-public sealed class CardUnlockModifierPresentationDialog(ScreenServices services, VantorCurrency card, double? totalBefore)
+public sealed class CardUnlockModifierPresentationDialog(ScreenServices services, VantorCurrency card)
     : LivingPresentation(services)
 {
     public override PresentationType presentationType => PresentationType.CardUnlock;
-
-    /// <summary>Of the effect that it tells about.</summary>
-    public string Category => card.MainModifier().modifierCategory;
 
     protected override void Begin() => DisplayModifierPresentationDialog();
 
@@ -55,7 +51,7 @@ public sealed class CardUnlockModifierPresentationDialog(ScreenServices services
         ShowDialog<CardUnlockModifierPresentationPopup>(
             (popup, close) =>
             {
-                popup.Init(card, totalBefore, services);
+                popup.Init(card, services);
                 popup.onClosePopup += close;
             },
             Complete

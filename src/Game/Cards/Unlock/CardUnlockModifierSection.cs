@@ -53,11 +53,10 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
     }
 
     /// <summary>What all cards gave together so far, and after a moment what they give now.</summary>
-    public void InitForModifierPresentationPopup(VantorCurrency card, double? totalBefore, ScreenServices services)
+    public void InitForModifierPresentationPopup(VantorCurrency card, ScreenServices services)
     {
         SetModifierIcon(card, services);
-        var (beforeLevel, total) = card.GetTotals(services.currencyManager);
-        var oldTotal = totalBefore ?? beforeLevel;
+        var (oldTotal, total) = card.GetTotals(services.currencyManager);
         schemeNameLabel.Text = services.GetPowerInfo(modifier.modifierCategory) is { } power
             ? Texts.GetPower(modifier.modifierCategory).Describe(power, oldTotal, services)
             : DescribeSchemes(card);

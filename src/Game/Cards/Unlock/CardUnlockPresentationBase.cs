@@ -1,14 +1,8 @@
-using System.Collections;
-using Tessaro.Engine;
-
 namespace Vantor;
 
 /// <summary>The two steps that present a card: its dialog, and its effect on the schemes or in a popup.</summary>
 public abstract class CardUnlockPresentationBase(ScreenServices services, VantorCurrency card) : LivingPresentation(services)
 {
-    /// <summary>From which the card has risen. -1 for a new one.</summary>
-    private readonly int levelBefore = card.currentLevel - 1;
-
     /// <summary>Not raised if a popup follows.</summary>
     public event Action? onCardUnlockDialogClosed;
 
@@ -19,12 +13,6 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
     public event Action? onPresentationFlowComplete;
 
     public override PresentationType presentationType => PresentationType.CardUnlock;
-
-    /// <summary>The effect is shown where the schemes stand. Otherwise the alley scrolls to the one that the card belongs to.</summary>
-    public bool StaysInPlace { get; init; }
-
-    /// <summary>What all cards gave before the popup's news. Null for what they gave before the card's last level.</summary>
-    public double? TotalBefore { get; init; }
 
     protected ModifierData modifier { get; } = card.MainModifier();
 
@@ -39,17 +27,6 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
             select scheme.businessData.id,
         ];
 
-    /// <summary>Points alone are no news, since the card has told of them. What several new cards have reached is told once.</summary>
-    private bool WillPopUp =>
-        WillShowModifierPresentationPopup
-        && (
-            services.GetPowerInfo(modifier.modifierCategory) is null
-            || (
-                services.HasPowerRisen(modifier.modifierCategory, TotalBefore ?? card.GetTotals(services.currencyManager).Before)
-                && !services.presentationManager.HasPresentationType(PresentationType.CardUnlock, IsAboutSamePower)
-            )
-        );
-
     protected void ShowCardUnlockDialog(Action onGone) =>
         ShowDialog<CardUnlockDialog>(
             (dialog, close) =>
@@ -62,17 +39,14 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
 
     protected void ReportDialogClosed()
     {
-        if (!WillPopUp)
+        if (!WillShowModifierPresentationPopup)
             onCardUnlockDialogClosed?.Invoke();
     }
-
-    /// <summary>Once the player is there, and no other card is shown.</summary>
-    protected void PresentInAlley() => services.UpgradeEffects.PresentInAlley(card, () => onPresentationFlowComplete?.Invoke());
 
     /// <returns>Whether the effect will be shown on the schemes.</returns>
     protected bool DisplayModifierPresentation()
     {
-        if (WillPopUp)
+        if (WillShowModifierPresentationPopup)
             QueueModifierPresentationDialog();
 
         return QueueAllModifierPresentationsOnScheme();
@@ -84,11 +58,8 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
         Complete();
     }
 
-    private bool IsAboutSamePower(IPresentable other) =>
-        other is CardUnlockModifierPresentationDialog popup && popup.Category == modifier.modifierCategory;
-
     private void QueueModifierPresentationDialog() =>
-        services.presentationManager.QueuePresentation(new CardUnlockModifierPresentationDialog(services, card, TotalBefore));
+        services.presentationManager.QueuePresentation(new CardUnlockModifierPresentationDialog(services, card));
 
     /// <returns>False if no scheme of this season is affected.</returns>
     private bool QueueAllModifierPresentationsOnScheme()
@@ -102,7 +73,7 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
 
     private SchemeModifierPresentation QueueModifierPresentationOnScheme(string schemeId)
     {
-        var effect = new SchemeModifierPresentation(services, schemeId, card, levelBefore, StaysInPlace || modifier.affectAll);
+        var effect = new SchemeModifierPresentation(services, schemeId, card);
         services.presentationManager.QueuePresentation(effect);
         return effect;
     }
@@ -125,22 +96,12 @@ public sealed class CardUnlockSkipModifierPresentation(ScreenServices services, 
 public sealed class CardUnlockFullFlowPresentation(ScreenServices services, VantorCurrency card)
     : CardUnlockPresentationBase(services, card)
 {
-    /// <summary>Its window never lies on another one.</summary>
-    protected override void Begin() => lifetime.Run(ShowAlone());
-
-    private IEnumerator ShowAlone()
-    {
-        yield return new Until(() => services.dialogManager.activeDialogCount == 0);
-        ShowCardUnlockDialog(HandleCloseCardUnlockDialog);
-    }
+    protected override void Begin() => ShowCardUnlockDialog(HandleCloseCardUnlockDialog);
 
     private void HandleCloseCardUnlockDialog()
     {
         ReportDialogClosed();
-        if (WillShowModifierPresentationPopup || services.presentationManager.IsTutorialPlaying)
-            DisplayModifierPresentation();
-        else
-            PresentInAlley();
+        DisplayModifierPresentation();
         PresentationComplete();
     }
 }

@@ -1,28 +1,14 @@
-using System.Collections;
-using System.Numerics;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>
-/// Pops the card's bonus up over a scheme. A card that helps all schemes shows it on one after the other, without scrolling and
-/// without the player having to wait: the next click ends that, and does what it was aimed at.
-/// </summary>
-/// <param name="staysInPlace">Whether a scheme that is closed or out of sight is left out. Otherwise the alley scrolls to it.</param>
-public sealed class SchemeModifierPresentation(
-    ScreenServices services,
-    string schemeId,
-    VantorCurrency card,
-    int levelBefore,
-    bool staysInPlace
-) : LivingPresentation(services)
+/// <summary>Scrolls to a scheme and pops the card's bonus up over it.</summary>
+public sealed class SchemeModifierPresentation(ScreenServices services, string schemeId, VantorCurrency card)
+    : LivingPresentation(services)
 {
     /// <summary>In seconds. It limits the wait, because a scroll that another one replaces never reports its end.</summary>
-    private const float LongestScroll = 1.5f;
-
-    /// <summary>The next scheme's bonus pops up while this one still flies away.</summary>
-    private const float SecondsBeforeNext = 0.3f;
+    private const float LongestScroll = 3;
 
     public event Action? onPresentationCompleteExtern;
 
@@ -33,28 +19,11 @@ public sealed class SchemeModifierPresentation(
     protected override void Begin()
     {
         var scheme = Screens.GetScheme(schemeId);
-        if (staysInPlace && (!scheme.Object.IsActive || !scheme.Scheme.businessSavedData.isPurchased))
-        {
-            PresentationComplete();
-            return;
-        }
-
         lifetime.Follow(scheme, nameof(scheme.onSchemeHidden), PresentationComplete);
         lifetime.Follow(Screens, nameof(Screens.onBeginDrag), Cancel);
-        lifetime.OnEachPress(EndAll);
-        if (staysInPlace || Screens.IsInSight(scheme)) // the schemes that the player is busy with stay under the mouse
-            lifetime.Run(ShowEffect(scheme));
-        else
-            ScrollTo(scheme);
-    }
+        Screens.SetHudVisibility(false);
+        lifetime.OnEnd(GiveScreenBack);
 
-    private void ScrollTo(SchemeContainerView scheme)
-    {
-        lifetime.OnEnd(() =>
-        {
-            if (Screens.currentScreen != ScreenId.Scheme)
-                Screens.UnlockScrollerAfterScreenSwitch();
-        });
         var scrolling = lifetime.Nested();
         scrolling.After(LongestScroll, PresentationComplete);
         Screens.ScrollToScheme(
@@ -65,30 +34,26 @@ public sealed class SchemeModifierPresentation(
             {
                 scrolling.End();
                 if (!lifetime.HasEnded)
-                    lifetime.Run(ShowEffect(scheme));
+                    ShowEffect(scheme);
             }
         );
     }
 
-    /// <summary>The effect belongs to the scheme, and plays to its end whatever comes next. That of another card is over first.</summary>
-    private IEnumerator ShowEffect(SchemeContainerView scheme)
+    private void ShowEffect(SchemeContainerView scheme)
     {
-        yield return new Until(() => !scheme.Object.GetBelow<SchemeModifierEffectView>().Any());
-        var showing = scheme.lifetime.Nested();
-        var effect = showing.AddView<SchemeModifierEffectView>(services, scheme.modifierEffectContainer);
-        effect.Init(card, levelBefore, card.MainModifier(), services.viewDataManager);
-        effect.onComplete += showing.End;
-        showing.Layer(services.layerManager, effect.layerableElements, scheme.effectLayer);
-        showing.Layer(services.layerManager, effect.layerableText, scheme.effectLayer);
-        lifetime.After(SecondsBeforeNext, PresentationComplete);
+        var effect = lifetime.AddView<SchemeModifierEffectView>(services, scheme.modifierEffectContainer);
+        effect.Init(card, card.MainModifier(), services.viewDataManager);
+        effect.onComplete += PresentationComplete;
+        lifetime.Layer(services.layerManager, effect.layerableElements, scheme.effectLayer);
+        lifetime.Layer(services.layerManager, effect.layerableText, scheme.effectLayer);
     }
 
-    private bool EndAll(Vector2 place)
+    /// <summary>Also between two effects, because those that wait may be dropped without a word.</summary>
+    private void GiveScreenBack()
     {
-        Screens.UnlockScrollerAfterScreenSwitch();
-        foreach (var ended in services.presentationManager.RemovePresentationType(PresentationType.SchemeModifier))
-            (ended as SchemeModifierPresentation)?.onPresentationCompleteExtern?.Invoke();
-        return true;
+        if (Screens.currentScreen != ScreenId.Scheme)
+            Screens.UnlockScrollerAfterScreenSwitch();
+        Screens.SetHudVisibility(Screens.currentScreen is not (ScreenId.Gacha or ScreenId.DumpsterFire));
     }
 
     private void PresentationComplete()
@@ -98,23 +63,19 @@ public sealed class SchemeModifierPresentation(
     }
 }
 
-/// <summary>Shows over a scheme what a card gives it, and after an upgrade what it gave before.</summary>
+/// <summary>Shows over a scheme the bonus that a card now gives it.</summary>
 public sealed class SchemeModifierEffectView : SchemeStickerView
 {
     /// <summary>For the card that has opened a scheme and multiplies nothing yet.</summary>
     [Authored]
     private LocalizableString newSchemeLocId = null!;
 
-    public void Init(VantorCurrency card, int levelBefore, ModifierData modifierData, ViewDataManager viewDataManager)
+    public void Init(VantorCurrency card, ModifierData modifierData, ViewDataManager viewDataManager)
     {
-        var (level, now) = (card.currentLevel, At(card.currentLevel));
-        var text =
-            modifierData.IsNeutralAt(level) ? newSchemeLocId
-            : levelBefore >= 0 ? $"<size=65%>{At(levelBefore)} →</size><br>{now}"
-            : now;
+        var text = modifierData.IsNeutralAt(card.currentLevel)
+            ? newSchemeLocId
+            : modifierData.modifierType.Write(Math.Round(modifierData.GetAmount(card.currentLevel), 2));
         Show(modifierData, text, viewDataManager);
-
-        string At(int someLevel) => modifierData.modifierType.Write(Math.Round(modifierData.GetAmount(someLevel), 2));
     }
 }
 

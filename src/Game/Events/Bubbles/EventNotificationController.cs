@@ -33,9 +33,6 @@ public sealed class EventNotificationController : NotificationControllerBase
             ShowEnterBubble(next);
         else
             stackView.RemoveNotificationsOfType(this);
-
-        // This bubble stands first. The others wait until it's there or known not to come, or it would push them aside.
-        stackView.Object.IsActiveSelf = shown is not null || Events.HasAnswer;
     }
 
     private static bool IsAhead(ActiveEventData listed) =>

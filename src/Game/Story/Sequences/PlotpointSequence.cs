@@ -110,6 +110,21 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     public void BeginPresentation(Action<IPresentable> onComplete, Action<IPresentable> onCancel)
     {
         (onPresentationComplete, onPresentationCancel) = (onComplete, onCancel);
+        if (WaitsForCalm && services.dialogManager.activeDialogCount > 0)
+            lifetime.Run(BeginAfterDialogs());
+        else
+            BeginNow();
+    }
+
+    /// <summary>A window that the player has left open would cover the scene.</summary>
+    private IEnumerator BeginAfterDialogs()
+    {
+        yield return new Until(() => services.dialogManager.activeDialogCount == 0);
+        BeginNow();
+    }
+
+    private void BeginNow()
+    {
         (isQueued, playing) = (false, lifetime.Nested());
         services.actionManager.StopProcessing();
         playing.Run(NoteAsActive());
@@ -147,7 +162,7 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
 
         IEnumerator Wait()
         {
-            yield return new Until(() => isDue() && (!isTutorial || (!WaitingScenes.Any() && TryGetAttention())));
+            yield return new Until(() => isDue() && (!isTutorial || services.screenController.isCalm));
             Trigger();
         }
     }
@@ -155,24 +170,8 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     /// <summary>Ends in <see cref="Queue"/>.</summary>
     protected virtual IEnumerator AwaitTurn()
     {
-        if (WaitsForCalm)
-            yield return new Until(TryGetAttention);
         Queue();
-    }
-
-    /// <summary>
-    /// Succeeds in a calm moment in the alley. Players on another screen aren't taken away from it: the alley's tab calls them.
-    /// </summary>
-    protected bool TryGetAttention()
-    {
-        var screens = services.screenController;
-        if (!screens.isCalm)
-            return false;
-        if (screens.currentScreen == ScreenId.Scheme)
-            return true;
-
-        screens.navBar.CallHome();
-        return false;
+        yield break;
     }
 
     protected void Queue()

@@ -69,22 +69,14 @@ public sealed class GoalClaimedPlotpointSequence(GoalClaimedPlotpointSequenceDat
 /// <summary>A scene that follows a claim: the rewards land first, and the new cards are shown.</summary>
 public abstract class PostRewardPlotpointSequence(IPlotpointSequenceData data) : PlotpointSequence(data)
 {
-    /// <summary>What a new card brings is shown on the schemes a moment after its window has closed.</summary>
-    private const int FramesBeforeCardEffects = 3;
 
     private PresentationManager Presentations => services.presentationManager;
 
     protected override IEnumerator AwaitTurn()
     {
         yield return BlockInputWhile(() => services.rewardAnimationManager.activeSequenceCount > 0, onTapped: null);
-        for (var calm = 0; calm < FramesBeforeCardEffects; calm = TryGetAttention() ? calm + 1 : 0)
-        {
-            if (ShowsCardEffects())
-                yield return BlockInputWhile(ShowsCardEffects, SkipCardEffects);
-            else
-                yield return null;
-        }
-
+        yield return null; // the rewards' new cards are queued now
+        yield return new Until(() => !Presentations.cardUnlockPresentationActive);
         Queue();
     }
 

@@ -88,9 +88,6 @@ internal sealed class DialogFit : Component
     private (float From, float To)[] FindShiftsUnderHand()
     {
         var aim = Stage.Get<QuickClicks>().Aim;
-        if (dialog is SchemeCardUpgradeDialog && aim?.Object.GetAbove<UpgradePriceButton>() is not null)
-            return []; // one upgrade after the other is what the player wants
-
         var hand = Stage.Get<Screen>().Camera.ToWorld(Stage.Get<Input>().PointerPosition);
         return
         [

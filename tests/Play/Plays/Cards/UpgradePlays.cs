@@ -315,7 +315,6 @@ public static class UpgradePlays
         player.SeeNo<CardUnlockModifierPresentationPopup>();
 
         card.MainModifier().amounts[card.currentLevel] = 12_345_678; // as after many upgrades
-        player.Services.UpgradeEffects.Present(card, onLeave: null);
         player.See("All its bonuses together");
         player.Wait(1.3f);
         player.Shot("other-season");

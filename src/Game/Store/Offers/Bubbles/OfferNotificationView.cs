@@ -64,7 +64,7 @@ public sealed class OfferNotificationController : NotificationControllerBase
 
     public void HandleOfferEnabled(BaseOffer offer)
     {
-        var waitsForDialog = offer.offerData.displays.Length > 0 && !VantorPlayerPrefs.GetOfferViewed(offer.offerData.id);
+        var waitsForDialog = !VantorPlayerPrefs.GetOfferViewed(offer.offerData.id);
         if (waitsForDialog || bubbles.ContainsKey(offer))
             return;
 
