@@ -22,18 +22,11 @@ internal static class EventPrizes
         [
             .. from milestone in server.Events.Schedule.DataOf(contentId).milestoneDatas
             let reward = (CurrencyRewardData)server.Content.GetRecords(contentId).GetData<IRewardData>(milestone.rewardId)
-            select Describe(server.Content, reward.currencyId, reward.min, reward.max, milestone.newTag, milestone.amount),
+            select Describe(server.Content, reward.currencyId, reward.min, reward.max, milestone.newTag),
         ];
 
     /// <summary>Prizes are paid in the alley, so its records say what they are.</summary>
-    public static CachedEventReward Describe(
-        ContentLibrary content,
-        string currencyId,
-        double min,
-        double max,
-        bool isNew,
-        double tickets = 0
-    )
+    public static CachedEventReward Describe(ContentLibrary content, string currencyId, double min, double max, bool isNew)
     {
         var alley = content.GetRecords(VantorLoadUtility.MAIN_GAME_CONTENT_ID);
         var currency = alley.GetData<ICurrencyData>(currencyId);
@@ -50,7 +43,6 @@ internal static class EventPrizes
             max = max,
             rewardType = currency is VantorCurrencyData ? "VantorCurrency" : "Currency",
             newTag = isNew,
-            tickets = tickets,
         };
     }
 }

@@ -1,27 +1,7 @@
-using Tessaro.Services.Localization;
-
 namespace Vantor;
 
 public static class Powers
 {
-    private static readonly Dictionary<string, LocalizableString> Effects = new()
-    {
-        [Economy.CATEGORY_BUSINESS_PAYOUT] = new("Cards.effect.payout"),
-        [Economy.CATEGORY_BUSINESS_SPEED] = new("Cards.effect.speed"),
-        [Economy.CATEGORY_ASCENSION_POWER] = new("Cards.effect.fire"),
-        [VantorEconomy.CATEGORY_BEER_POWER] = new("Cards.effect.beer"),
-        [VantorEconomy.CATEGORY_CRYSTAL_POWER] = new("Cards.effect.crystals"),
-    };
-
-    /// <summary>Such as "Every scheme in the alley pays 5% more." Null for a card that only helps its own scheme.</summary>
-    public static string? DescribeEffect(this VantorCurrency card)
-    {
-        var modifier = card.MainModifier();
-        var (effect, amount) = (Effects[modifier.modifierCategory], modifier.GetAmount(card.currentLevel));
-        var shown = modifier.IsSchemeEffect() ? Math.Round(100 * (amount - 1)) : amount;
-        return modifier.affectAll ? effect.FormatLocalized(shown) : null;
-    }
-
     /// <summary>Where the fire, beer or crystal power stands. Null for payout and speed, which have no levels of their own.</summary>
     public static PowerInfo? GetPowerInfo(this ScreenServices services, string category)
     {

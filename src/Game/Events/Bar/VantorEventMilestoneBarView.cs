@@ -148,7 +148,7 @@ public sealed partial class VantorEventMilestoneBarView : ViewTemplate
 
     private void ShowProgress()
     {
-        if ((shownMilestone ?? track.milestones.LastOrDefault()) is not { } milestone)
+        if ((track.activeMilestone ?? track.milestones.LastOrDefault()) is not { } milestone)
             return;
 
         var progress = Math.Min(milestone.currencyProgression, milestone.currencyRequired);

@@ -26,9 +26,6 @@ public sealed class CachedEventReward
     public string rewardType = "";
     public bool newTag;
 
-    /// <summary>What the reward's milestone asks for; 0 for a reward of a leaderboard.</summary>
-    public double tickets;
-
     public bool isCard => rewardType == "VantorCurrency";
 
     public bool isCurrency => rewardType == "Currency";

@@ -34,12 +34,7 @@ public abstract class PagedPrizesSection : GenericDialogSectionBase
     public void HandleNextPagePressed() => TurnPage(paginator.HasNextPage() && paginator.TrySwitchToNextPage());
 
     public void HandleShowTooltip(EventRewardMiniCardView card, CardViewData cardViewData) =>
-        services.Explain(
-            card.Object,
-            services.currencyManager.FindCard(cardViewData.id)?.DescribeEffect() is { } effect
-                ? $"{cardViewData.localizedName}<br>{effect}"
-                : cardViewData.localizedName
-        );
+        services.Explain(card.Object, cardViewData.localizedName);
 
     /// <summary>One card without a look leaves the whole row empty.</summary>
     protected void InitRewardCards(ScreenServices services, List<CachedEventReward> eventRewards, Paginator paginator)

@@ -10,8 +10,6 @@ public sealed class VantorEventRewardsMilestoneBacking : Component
     /// <summary>For an amount that is drawn when the prize is paid; {0} is the greatest.</summary>
     private static readonly LocalizableString UpTo = new("Event.prize.upTo");
 
-    private static readonly LocalizableString Tickets = new("Event.prize.tickets");
-
     [Authored]
     private Label? indexLabel;
 
@@ -43,10 +41,6 @@ public sealed class VantorEventRewardsMilestoneBacking : Component
     [Authored]
     private VantorEventRewardsMilestoneCheckbox? progressCheckbox;
 
-    /// <summary>How many the prize asks for, after the one before it.</summary>
-    [Authored]
-    private Label? tickets;
-
     private VantorEventSharedDialogData sharedDialogData = null!;
 
     public void Init(VantorEventSharedDialogData sharedDialogData) => this.sharedDialogData = sharedDialogData;
@@ -65,7 +59,6 @@ public sealed class VantorEventRewardsMilestoneBacking : Component
         indexLabel?.Colour = indexTint;
         var amount = reward.min < reward.max ? UpTo : sharedDialogData.rewardAmountLocId;
         amountLabel.Text = amount.FormatLocalized(reward.max);
-        tickets?.Text = reward.tickets > 0 ? Tickets.FormatLocalized(reward.tickets) : "";
     }
 
     /// <param name="isWon">Null hides the check mark and the padlock.</param>

@@ -41,8 +41,8 @@ public sealed partial class LeaderboardDialog
 
     public void HandlePlayerBarOverlayButtonPressed()
     {
-        if (ShownList is { PlayerRow: not null } list)
-            list.ScrollToPlayer();
+        if (ShownList is { PlayerRow: { } row } list)
+            list.ScrollTo(row);
         else if (ShownList == rewardedList)
             FetchPage(ILeaderboardProvider.AroundThePlayer, CustomScroller.SnapTarget.None);
     }
@@ -116,7 +116,7 @@ public sealed partial class LeaderboardDialog
 
         rewardedList.scroller.SnapToTarget(snapTarget);
         if (snapTarget is CustomScroller.SnapTarget.None)
-            rewardedList.ScrollToPlayer();
+            rewardedList.ScrollTo(rewardedList.PlayerRow);
     }
 
     private void BuildFriendsList(List<LeaderboardEntryBase> entries)
@@ -132,7 +132,7 @@ public sealed partial class LeaderboardDialog
             inviteButton.Init(invite, disabled: false);
             inviteButton.onPress += HandleFacebookInvitePress;
         });
-        friendsList.ScrollToPlayer();
+        friendsList.ScrollTo(friendsList.PlayerRow);
     }
 
     private void AddLoadButton(bool isTop, Action load)

@@ -61,14 +61,6 @@ public sealed class LeaderboardListView : LivingComponent
         views.Clear();
     }
 
-    /// <summary>Shows the player's row, with the next rival above it.</summary>
-    public void ScrollToPlayer()
-    {
-        var rivals = views.TakeWhile(row => row != PlayerRow).OfType<LeaderboardListingView>();
-        if (PlayerRow is { } row)
-            ScrollTo(rivals.LastOrDefault() ?? row);
-    }
-
     public void ScrollTo(ViewTemplate? row)
     {
         if (row is not null)

@@ -107,7 +107,7 @@ public sealed class LeaderboardResultsDialog : TabbedLeaderboardDialog
         UpdateLeaderboardState(IsOnRankedTab ? LeaderboardState.Ranked : LeaderboardState.Friends);
         continueButton.Enable();
         list.Fill(() => AddRows(list, entries));
-        list.ScrollToPlayer();
+        list.ScrollTo(list.PlayerRow);
     }
 }
 

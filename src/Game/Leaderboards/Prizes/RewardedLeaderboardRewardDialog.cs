@@ -40,7 +40,7 @@ public sealed class RewardedLeaderboardRewardDialog : FullScreenLeaderboardPage
         var worstPlaceForReward = brackets.Count > 1 ? $"{brackets[^2].rankEnd + 1}" : "";
         bodyHeaderText.Text = data.PlaceToEarnLoc.FormatLocalized(worstPlaceForReward);
         foreach (var bracket in brackets)
-            AddBracket(bracket, isPlayers: thisUserEntry?.bracketId == bracket.rewardBracketId);
+            AddBracket(bracket, isPlayers: !bracket.isNoReward && thisUserEntry?.bracketId == bracket.rewardBracketId);
 
         AddSpacer(SectionGap + 10);
         FinalizeSections();

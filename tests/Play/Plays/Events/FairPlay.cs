@@ -95,7 +95,7 @@ public static class FairPlay
         player.CheckDialog<VantorEventRewardsSummaryDialog>("prizes");
         player.See("New");
         player.Tap("prizeButton");
-        player.See("Wendel, Motivational Speaker<br>Every scheme in the alley runs");
+        player.See("Wendel, Motivational Speaker");
         player.Wait(0.4f);
         player.Shot("tooltip");
         player.TapAt(0.5f, 0.75f);

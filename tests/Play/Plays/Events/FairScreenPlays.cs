@@ -20,7 +20,6 @@ public static class FairScreenPlays
 
         // Milestones reached on another screen are celebrated on the way back.
         var track = player.Track();
-        track.vantorEventData.mainMilestoneAmount = 7; // the fair has no bonus, but another event may have one
         player.WinTickets([
             .. track.milestones.Take(7).Skip(track.activeMilestone!.index).Select(milestone => milestone.currencyRequired),
         ]);

@@ -21,7 +21,7 @@ public static class LeaderboardPlays
         player.Tap("playerBarOverlayButton");
         Assert.Equal(first, Boards.Rows(player, dialog));
         var shown = dialog.rewardedList.Views.OfType<LeaderboardListingView>().Where(row => !row.isHidden);
-        Assert.Equal([545, 546], shown.Take(2).Select(row => row.leaderboardEntry.position)); // the next rival is in sight
+        Assert.True(shown.First().leaderboardEntry.isPlayer);
         player.Tap("moveToTopButton");
         player.Wait(1);
         player.Shot("page");
@@ -61,7 +61,6 @@ public static class LeaderboardPlays
             .SnapToTarget(CustomScroller.SnapTarget.Top);
         player.Wait(0.5f);
         player.Tap("prizeButton");
-        player.See("Every scheme in the alley");
         player.Wait(0.5f);
         player.Shot("prizes");
         player.Tap("nextPageButton");
