@@ -1,5 +1,4 @@
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -10,9 +9,6 @@ public sealed class BurnCardWrapperView : ViewTemplate
     /// How many characters fit between the two buttons. A longer text leaves out how many copies the player owns.
     /// </summary>
     private const int RoomForCharacters = 8;
-
-    private static readonly LocalizableString NeededMark = new("Burn.needed");
-    private static readonly LocalizableString SpareMark = new("Burn.spare");
 
     [Authored]
     private Transform cardContainer = null!;
@@ -39,10 +35,6 @@ public sealed class BurnCardWrapperView : ViewTemplate
     [Authored]
     private SceneObject darkenArea = null!;
 
-    /// <summary>How many copies the next upgrade can spare, or its level if it needs those that are at stake.</summary>
-    [Authored]
-    private Label neededLabel = null!;
-
     [Authored, Layer]
     private int choiceLayer;
 
@@ -57,11 +49,6 @@ public sealed class BurnCardWrapperView : ViewTemplate
     public VantorCurrency card { get; private set; } = null!;
 
     public double amountSelected { get; private set; }
-
-    /// <summary>The player can burn a copy without missing it at the next upgrade.</summary>
-    public bool HasSpareCopies => Spare > 0;
-
-    private double Spare => Owned - card.CountNeededCopies();
 
     private double Owned => Math.Max(0, card.Get());
 
@@ -98,10 +85,6 @@ public sealed class BurnCardWrapperView : ViewTemplate
         darkenArea.IsActiveSelf = amountSelected <= 0;
         minusButton.SetEnabled(amountSelected > 0);
         amountBG.Colour = amountSelected > 0 ? viewData.someSelectedCardsAmountBGColor : viewData.noSelectedCardsAmountBGColor;
-        neededLabel.Text =
-            Math.Max(1, amountSelected) <= Spare
-                ? SpareMark.FormatLocalized(Spare)
-                : NeededMark.FormatLocalized(card.shownLevel + 1);
         longPressAmountLabel.Text = $"{amountSelected}/{Owned}";
         amountLabel.Text =
             longPressAmountLabel.Text.Length <= RoomForCharacters ? longPressAmountLabel.Text : $"{amountSelected}";

@@ -2,9 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>
-/// The cards that can be burnt: those with spare copies first, then the plainest, and of each rarity the highest levels.
-/// </summary>
+/// <summary>The cards that can be burnt: the plainest first, and of each rarity the highest levels.</summary>
 public sealed class BurnCardsContainerView : ViewTemplate
 {
     [Authored]
@@ -16,7 +14,6 @@ public sealed class BurnCardsContainerView : ViewTemplate
 
     private readonly OrderedDictionary<string, BurnCardWrapperView> cardViews = [];
     private ScreenServices services = null!;
-    private GenericDialogSpacer bottom = null!;
 
     public event Action? onCardAmountChanged;
 
@@ -34,16 +31,17 @@ public sealed class BurnCardsContainerView : ViewTemplate
     public void Init(ScreenServices services)
     {
         this.services = services;
-        var cards =
-            from card in services.currencyManager.GetAllVantorCurrencies()
-            let data = card.cardData
-            where data.isActive && SortingUtilities.sortingConfig.rarityIds.Contains(data.rarityId)
-            select card;
+        var cards = services
+            .currencyManager.GetAllVantorCurrencies()
+            .Where(card => card.cardData.isActive && SortingUtilities.sortingConfig.rarityIds.Contains(card.cardData.rarityId))
+            .OrderBy(card => SortingUtilities.GetRarityOrderById(card.cardData.rarityId))
+            .ThenByDescending(card => card.currentLevel)
+            .ThenBy(card => card.upgradeableId, StringComparer.Ordinal);
 
         AddMargin(topMargin);
         foreach (var card in cards)
             AddCard(card);
-        bottom = AddMargin(bottomMargin);
+        AddMargin(bottomMargin);
         lifetime.Follow(services.currencyManager, nameof(services.currencyManager.onVantorCurrencyChanged), HandleCardsChanged);
         UpdateContentLayout();
     }
@@ -72,30 +70,10 @@ public sealed class BurnCardsContainerView : ViewTemplate
         layoutGroup.ForceUpdateContents();
     }
 
-    /// <summary>Call this when the screen is shown: a card must not change its place under the mouse.</summary>
-    public void Sort()
-    {
-        layoutGroup.Lock();
-        foreach (
-            var view in cardViews
-                .Values.OrderByDescending(view => view.HasSpareCopies)
-                .ThenBy(view => SortingUtilities.GetRarityOrderById(view.card.currencyData.rarityId))
-                .ThenByDescending(view => view.card.currentLevel)
-                .ThenBy(view => view.card.upgradeableId, StringComparer.Ordinal)
-        )
-        {
-            view.Object.SetParent(layoutGroup.Object);
-        }
-
-        bottom.Object.SetParent(layoutGroup.Object);
-        layoutGroup.Unlock(updateContents: false);
-    }
-
-    private GenericDialogSpacer AddMargin(float height)
+    private void AddMargin(float height)
     {
         var margin = lifetime.AddView<GenericDialogSpacer>(services, layoutGroup.Transform);
         margin.Init(height);
-        return margin;
     }
 
     private void AddCard(VantorCurrency card)

@@ -77,7 +77,6 @@ public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
     public void Show()
     {
         Object.IsActiveSelf = true;
-        Container.Sort();
         Container.UpdateContentLayout();
         scroller.SnapToTarget(CustomScroller.SnapTarget.Top);
         UpdateCrystalsOwned();

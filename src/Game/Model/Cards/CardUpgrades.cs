@@ -31,13 +31,6 @@ public static class CardUpgrades
             !requirement.CanUpgrade(currencies)
         );
 
-    /// <summary>How many of the player's copies the next upgrade will take.</summary>
-    public static double CountNeededCopies(this UpgradeableCurrency card)
-    {
-        var owned = Math.Max(0, card.Get());
-        return Math.Clamp(card.GetUpgradeRequirement(card.upgradeableId), 0, owned);
-    }
-
     /// <summary>The level that the card reaches with so many copies more, once its upgrades are paid.</summary>
     public static int GetLevelWith(this UpgradeableCurrency card, double copies)
     {

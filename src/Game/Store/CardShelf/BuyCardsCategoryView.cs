@@ -8,18 +8,11 @@ public sealed class BuyCardsCategoryView : StoreCategoryView
     [Authored]
     private Transform headerContainer = null!;
 
-    /// <summary>The prices stand in front of the cards.</summary>
-    [Authored, Layer]
-    private int priceLayer;
-
     private readonly List<CardView> tiles = [];
     private BuyCardsStoreHeaderView header = null!;
     private Lifetime? stock;
 
     public IReadOnlyList<CardView> purchasableCards => tiles;
-
-    /// <summary>A player who has found no card yet is offered none.</summary>
-    protected override bool IsListed => base.IsListed && tiles.Count > 0;
 
     protected override float HeaderHeight => header.GetHeight();
 
@@ -57,10 +50,6 @@ public sealed class BuyCardsCategoryView : StoreCategoryView
         tile.InitAsPurchasableCard(card, services);
         until.Layer(services.layerManager, tile.layerables, productTextLayer);
         until.Follow(tile, nameof(tile.onPress), () => ShowDialog(cardId, until));
-        var price = until.AddView<CardShelfPriceView>(services, tile.Transform);
-        price.Init(cardId, content.vantorContentData.buyCardsInputCurrencyId, services);
-        price.button.onClick += () => ShowDialog(cardId, until);
-        until.Layer(services.layerManager, price, priceLayer, priceLayer);
         tiles.Add(tile);
     }
 
@@ -71,36 +60,6 @@ public sealed class BuyCardsCategoryView : StoreCategoryView
         services.OpenDialog<BuyCardsDialog>(made => made.Init(cardId, inputCurrencyId, services), until);
     }
 }
-
-/// <summary>What the next copy of a card costs. It hangs from the card's lower edge.</summary>
-public sealed class CardShelfPriceView : ViewTemplate
-{
-    [Authored]
-    private Sprite currencyIcon = null!;
-
-    [Authored]
-    private Label priceLabel = null!;
-
-    [Authored]
-    public TzoButton button { get; private set; } = null!;
-
-    public void Init(string cardId, string inputCurrencyId, ScreenServices services)
-    {
-        var store = services.purchaseCardsManager;
-        currencyIcon.Picture = services.viewDataManager.OfCurrency(inputCurrencyId).goalIconSprite;
-        lifetime.Follow(store, nameof(store.onCardPurchased), ShowPrice);
-        ShowPrice();
-
-        void ShowPrice()
-        {
-            if (store.IsOnSale(cardId))
-                priceLabel.Text = $"{store.GetPrice(cardId)}";
-        }
-    }
-}
-
-[Authored]
-public sealed class CardShelfPriceViewData : ViewDataTemplate;
 
 /// <summary>The line above the cards on sale. It counts down to the new stock, and asks for it when the time has come.</summary>
 public sealed class BuyCardsStoreHeaderView : ViewTemplate

@@ -1,14 +1,10 @@
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 
 /// <summary>Sells copies of one card, each dearer than the last.</summary>
 public sealed class BuyCardsDialog : ClosableDialog
 {
-    private static readonly LocalizableString NextLevel = new("CardShelf.nextLevel");
-    private static readonly LocalizableString Finished = new("CardShelf.finished");
-
     [Authored]
     private Transform cardContainer = null!;
 
@@ -20,10 +16,6 @@ public sealed class BuyCardsDialog : ClosableDialog
 
     [Authored]
     private PriceTag priceTag = null!;
-
-    /// <summary>Vesk says why the button is off, or what copies are good for.</summary>
-    [Authored]
-    private Label advice = null!;
 
     private string cardId = "";
     private string inputCurrencyId = "";
@@ -58,27 +50,8 @@ public sealed class BuyCardsDialog : ClosableDialog
 
     private void UpdatePurchaseState()
     {
-        var currency = services.viewDataManager.OfCurrency(inputCurrencyId);
-        priceTag.Show($"{Store.GetPrice(cardId)}", currency);
+        priceTag.Show($"{Store.GetPrice(cardId)}", services.viewDataManager.OfCurrency(inputCurrencyId));
         purchaseButton.SetEnabled(CanBuy);
-        advice.Text = CanBuy ? PraiseNextLevel() : StoreFlows.TooLittle.FormatLocalized(currency.localizedName);
-    }
-
-    private string PraiseNextLevel()
-    {
-        var card = services.currencyManager.GetVantorCurrency(cardId);
-        if (card.isMaxLevel)
-            return Finished;
-
-        var bonus = card.MainModifier();
-        return NextLevel.FormatLocalized(
-            card.shownLevel + 1,
-            card.GetUpgradeRequirement(cardId),
-            card.GetUpgradeRequirement(CurrencyIds.Beer),
-            services.shared.GetLocalizedPowerLoc(bonus.modifierCategory),
-            ValueStep.Write(bonus, card.currentLevel, services.shared),
-            ValueStep.Write(bonus, card.currentLevel + 1, services.shared)
-        );
     }
 
     private void PurchaseButtonOnClicked()

@@ -102,24 +102,30 @@ public static class BurningPlays
         player.Shot("choose");
     }
 
-    [Play("At the stove, spare copies come first, and those that the next upgrade needs are marked")]
-    public static void NeededCopies(Player player)
+    [Play("At the stove, the plainest cards come first, of each rarity the highest levels, and they keep their places")]
+    public static void OrderAtStove(Player player)
     {
-        player.Start(Saves.Season3);
-
-        // The salesman shall be the only one with copies that no upgrade needs now.
-        foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies().Where(card => card.isUnlocked))
-            player.SetAmount(card.upgradeableId, Math.Min(card.Get(), card.CountNeededCopies()));
+        player.Start(Saves.Season8);
         GiftAction.Give(player.Server, player.Services.game, CardIds.Salesman, 30);
         player.Tap("gangCardsButton");
         player.Tap("sellCardsButton");
-        var views = player.See<BurnCardsScreenView>().Object.GetBelow<BurnCardWrapperView>().ToArray();
-        Assert.Equal(CardIds.Salesman, views[0].card.upgradeableId);
-        Assert.False(HasMark(views[0]));
-        Assert.All(views[1..], view => Assert.True(HasMark(view) && view.card.CountNeededCopies() == view.card.Get()));
+        var cards = CardsAtStove();
+        player.Shot("order");
+        Assert.Equal(
+            cards
+                .OrderBy(card => SortingUtilities.GetRarityOrderById(card.cardData.rarityId))
+                .ThenByDescending(card => card.currentLevel)
+                .ThenBy(card => card.upgradeableId, StringComparer.Ordinal),
+            cards
+        );
 
-        player.See($"{views[0].card.Get() - views[0].card.CountNeededCopies()} spare now");
-        player.Shot("marks");
+        player.Tap("cancelButton");
+        new ModelHands(player.Game).Upgrade(cards[^1]);
+        player.Tap("sellCardsButton");
+        Assert.Equal(cards, CardsAtStove());
+
+        VantorCurrency[] CardsAtStove() =>
+            [.. player.See<BurnCardsScreenView>().Object.GetBelow<BurnCardWrapperView>().Select(view => view.card)];
     }
 
     [Play("Every card brings what the stove promises, and a choice doesn't outlast the visit")]
@@ -197,7 +203,4 @@ public static class BurningPlays
             .See<BurnCardsScreenView>()
             .Object.GetBelow<BurnCardWrapperView>(includeInactive: true)
             .Single(view => view.card.upgradeableId == cardId);
-
-    private static bool HasMark(BurnCardWrapperView view) =>
-        view.Object.GetBelow<Label>().Any(label => label.Text.EndsWith("needs it"));
 }

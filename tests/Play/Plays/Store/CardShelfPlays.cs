@@ -13,7 +13,7 @@ public static class CardShelfPlays
         var card = CardsOn(shelf)[0];
         var (price, copies) = (store.GetPrice(card), player.AmountOf(card));
         player.SetAmount(CurrencyIds.Beer, price);
-        player.TapOver(shelf.purchasableCards[0].Object.GetBelow<CardShelfPriceView>().Single().Object);
+        player.TapOver(shelf.purchasableCards[0].Object);
         player.See<BuyCardsDialog>();
         player.CheckShapes<BuyCardsDialog>("glow");
         var button = player.Find("purchaseButton");
