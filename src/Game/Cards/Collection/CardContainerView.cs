@@ -50,24 +50,6 @@ public sealed partial class CardContainerView : ViewTemplate
 
     public AdvancedLayoutGroup layoutGroup => IsGangScreen ? characterLayoutGroup : schemeLayoutGroup;
 
-    /// <summary>
-    /// Of those that the marks on the screen's tab count and the player's filter shows, the ones that are of most interest: this
-    /// season's before others, and new ones before those that can be upgraded.
-    /// </summary>
-    public VantorCurrency[] MarkedCards
-    {
-        get
-        {
-            var groups =
-                from card in cardsByScheme?.SelectMany(cards => cards) ?? []
-                where card is { isUnlocked: true, isOwned: true } && filter.Matches(card)
-                let isNew = VantorPlayerPrefs.GetCardViewedState(card) is CardViewedState.NotViewed
-                where isNew || card.CanUpgrade()
-                group card by (IsOfUse(card), isNew);
-            return groups.MaxBy(group => group.Key)?.ToArray() ?? [];
-        }
-    }
-
     private bool IsGangScreen => screenID is ScreenId.GangCards;
 
     public void Init(ScreenId screenID, CardContainerViewData viewData, ScreenServices services) =>
@@ -115,10 +97,6 @@ public sealed partial class CardContainerView : ViewTemplate
         Arrange(shown);
         onRefreshCardContainer?.Invoke(cards.Count(card => card.isUnlocked), cards.Count);
     }
-
-    /// <summary>A scheme's card brings nothing while another season is played.</summary>
-    public bool IsOfUse(VantorCurrency card) =>
-        card.currencyType is not VantorCurrencyType.Scheme || schemeIdsInEpisodeUnlockOrder.Contains(SchemeOf(card));
 
     public IView? GetCardView(string cardId) => viewsLookup.GetValueOrDefault(cardId);
 

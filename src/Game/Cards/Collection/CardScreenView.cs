@@ -11,15 +11,9 @@ public sealed class CardScreenView : LivingComponent, IScreenView
     [Authored]
     private Label noCardsLabel = null!;
 
-    /// <summary>Other seasons' cards to which the player has been led. While the beer runs out, a mark goes and comes back.</summary>
-    private readonly HashSet<(VantorCurrency Card, int Level, bool CanUpgrade)> knownMarks = [];
-
-    /// <summary>The player's choice. When the game leads to another season's card, that holds until the page is opened again.</summary>
-    private CardsEpisodeDisplayMode chosenMode;
     private CardScreenViewData viewData = null!;
     private CardHeaderView header = null!;
     private bool hasFilters;
-    private bool isFilterFromGame;
 
     public event Action? onCloseScreen;
 
@@ -61,18 +55,16 @@ public sealed class CardScreenView : LivingComponent, IScreenView
         scroller.Transform.OffsetMax = scroller.Transform.OffsetMax with { Y = -header.depth };
         container.LoadContent(content, isInFTUE, season);
         Stage.Get<PictureDecoder>().DecodeAhead(Object);
-        SwitchEpisodeDisplayMode(chosenMode);
+        header.ChangeFilter(CardFilterType.AllCharacters);
+        SwitchEpisodeDisplayMode(CardsEpisodeDisplayMode.CurrentEpisode);
     }
 
     public void Show()
     {
         Object.IsActiveSelf = true;
-        if (isFilterFromGame)
-            header.ChangeFilter(CardFilterType.AllCharacters); // the player hasn't asked to miss the other cards
-        SwitchEpisodeDisplayMode(chosenMode);
+        SwitchEpisodeDisplayMode(header.displayMode);
         scroller.SetFlex(true);
         header.UpdateSellCardsState();
-        LeadToMarkedCard();
     }
 
     public void Hide()
@@ -83,8 +75,9 @@ public sealed class CardScreenView : LivingComponent, IScreenView
 
     public void SwitchEpisodeDisplayMode(CardsEpisodeDisplayMode mode)
     {
-        chosenMode = mode;
-        ShowSeasons(mode);
+        header.SwitchDisplayModeButtonState(mode);
+        container.SetEpisodeFilter(mode);
+        container.RefreshCards();
     }
 
     /// <inheritdoc cref="CardHeaderView.CloseFilter"/>
@@ -112,12 +105,11 @@ public sealed class CardScreenView : LivingComponent, IScreenView
                 ? card.character.ToFilter()
                 : CardFilterType.AllCharacters
         );
-        isFilterFromGame = true;
         if (hasFilters)
         {
-            ShowSeasons(displayMode);
+            SwitchEpisodeDisplayMode(displayMode);
             if (!container.IsInGrid(cardId))
-                ShowSeasons(CardsEpisodeDisplayMode.AllEpisodes);
+                SwitchEpisodeDisplayMode(CardsEpisodeDisplayMode.AllEpisodes);
         }
 
         if (container.IsInGrid(cardId))
@@ -138,33 +130,6 @@ public sealed class CardScreenView : LivingComponent, IScreenView
         );
     }
 
-    private void ShowSeasons(CardsEpisodeDisplayMode mode)
-    {
-        header.SwitchDisplayModeButtonState(mode);
-        container.SetEpisodeFilter(mode);
-        container.RefreshCards();
-    }
-
-    /// <summary>
-    /// The page opens where a card is that the mark on its tab counts: one of this season, if there is any. To see another
-    /// season's, the player is led away from this season's cards only once.
-    /// </summary>
-    private void LeadToMarkedCard()
-    {
-        var marked = container.MarkedCards;
-        var ids = Array.ConvertAll(marked, card => card.upgradeableId);
-        if (
-            hasFilters
-            && !Array.Exists(ids, container.IsInGrid)
-            && marked.Count(card => knownMarks.Add((card, card.currentLevel, card.CanUpgrade()))) > 0
-        )
-            ShowSeasons(CardsEpisodeDisplayMode.AllEpisodes);
-
-        var tiles = Array.ConvertAll(Array.FindAll(ids, container.IsInGrid), container.FindCard);
-        if (tiles.MaxBy(tile => tile.Position.Y) is { } highest && !Array.Exists(tiles, scroller.isTargetPartlyVisible))
-            scroller.AutoScrollTo(highest, new(AutoScrollAlignment.TargetVisible, false, false), ignoreDuration: true);
-    }
-
     private static bool IsInFTUE(VantorContent content)
     {
         var index = content.vantorContentData.GetFirstSeasonIndex(VantorContent.FTUE_EPISODE_ID, 0, 0);
@@ -180,7 +145,6 @@ public sealed class CardScreenView : LivingComponent, IScreenView
 
     private void HandleFilterButtonPress(CardFilterType filter)
     {
-        isFilterFromGame = false;
         container.HandleFilterButtonPress(filter);
         ScrollToTop();
     }

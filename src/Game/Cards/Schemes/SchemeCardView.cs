@@ -224,7 +224,6 @@ public sealed class SchemeCardView : HideableView, IPageable
         if (!card.TryUpgrade(services.screenController.content.currentSeason))
             return;
 
-        VantorPlayerPrefs.SetCardViewedState(card, CardViewedState.Viewed); // a player who upgrades a card knows it
         upgradeAnimationComplete = false;
         upgrading = lifetime.Nested();
         var effect = services.viewDataManager.Get<SchemeCardUpgradeEffectViewData>();

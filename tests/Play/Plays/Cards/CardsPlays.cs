@@ -97,7 +97,7 @@ public static class CardsPlays
         player.See<SchemeScreenView>();
         player.Tap("gangCardsButton"); // no blocker is left
         player.See("The Gang");
-        Assert.Equal((level + 1, CardViewedState.Viewed), (card.currentLevel, VantorPlayerPrefs.GetCardViewedState(card)));
+        Assert.Equal((level + 1, CardViewedState.NotViewed), (card.currentLevel, VantorPlayerPrefs.GetCardViewedState(card)));
     }
 
     [Play("The first season shows only the cards that were found, and the upgrade button wakes when the beer is there")]
@@ -133,88 +133,6 @@ public static class CardsPlays
         player.Shot("first-details");
     }
 
-    [Play("A tab opens at the card that its mark is about, also after the ones above have been upgraded")]
-    public static void UpgradeFurtherDown(Player player)
-    {
-        player.Start(Saves.Season3);
-        foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies().Where(card => card.isUnlocked))
-            player.SetAmount(card.upgradeableId, 0);
-
-        foreach (var card in new[] { CardIds.Founder, CardIds.Volunteer })
-            player.SetAmount(card, player.Card(card).GetUpgradeRequirement(card));
-        player.SetAmount(CurrencyIds.Beer, 1000);
-        player.Tap("gangCardsButton");
-        player.Wait(0.5f);
-        Assert.InRange(player.PlaceOf(TileOf(player, CardIds.Founder)).Y, 0.1, 0.85);
-
-        Assert.True(player.Card(CardIds.Founder).TryUpgrade(player.Season));
-        player.Tap("homeButton");
-        player.Tap("gangCardsButton");
-        player.Wait(0.5f);
-        Assert.InRange(player.PlaceOf(TileOf(player, CardIds.Volunteer)).Y, 0.1, 0.85);
-    }
-
-    [Play("While the mark on a tab is also about a card of this season, it leads to no other season's")]
-    public static void UpgradeInThisSeason(Player player)
-    {
-        player.Start(Saves.Season8);
-        foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies().Where(card => card.isUnlocked))
-            player.SetAmount(card.upgradeableId, 0);
-
-        VantorPlayerPrefs.SetCardViewedState(player.Card(CardIds.SockPowerPlant), CardViewedState.NotViewed);
-        foreach (var card in new[] { CardIds.BottleReturns, CardIds.SockPowerPlant })
-        {
-            player.SetAmount(card, player.Card(card).GetUpgradeRequirement(card));
-            player.Tap("schemeCardsButton");
-            player.Wait(0.5f);
-            Assert.True(ScreenOf(player, card).container.IsInGrid(CardIds.BottleReturns));
-            Assert.False(ScreenOf(player, card).container.IsInGrid(CardIds.SockPowerPlant));
-            player.Tap("homeButton");
-        }
-    }
-
-    [Play("The mark on a tab leads to the card that it is about, even if that is another season's")]
-    public static void UpgradeInOtherSeason(Player player)
-    {
-        player.Start(Saves.Season8);
-        foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies().Where(card => card.isUnlocked))
-            player.SetAmount(card.upgradeableId, 0);
-
-        foreach (var (tab, card) in new[] { ("gangCardsButton", CardIds.Builder), ("schemeCardsButton", CardIds.SockPowerPlant) })
-        {
-            player.Tap(tab);
-            player.Wait(0.5f);
-            Assert.False(ScreenOf(player, card).container.IsInGrid(card));
-
-            player.Tap("homeButton");
-            player.SetAmount(card, player.Card(card).GetUpgradeRequirement(card));
-            player.Tap(tab);
-            player.Wait(0.5f);
-            player.Shot(tab);
-            Assert.InRange(player.PlaceOf(TileOf(player, card)).Y, 0.1, 0.85);
-
-            VantorPlayerPrefs.SetCardViewedState(player.Card(card), CardViewedState.Viewed);
-            foreach (var beer in new[] { 0, player.AmountOf(CurrencyIds.Beer) }) // the mark goes, and comes back
-            {
-                player.SetAmount(CurrencyIds.Beer, beer);
-                player.Tap("homeButton");
-                player.Wait(0.5f);
-                player.Tap(tab);
-                player.Wait(0.5f);
-            }
-
-            Assert.False(
-                ScreenOf(player, card).container.IsInGrid(card),
-                "The player has seen it, and looks at this season's cards."
-            );
-
-            Assert.True(player.Card(card).TryUpgrade(player.Season));
-            player.Wait(0.5f);
-            Assert.DoesNotContain(player.Find(tab).GetBelow<BaseBadgeController>(), mark => mark.showBadge);
-            player.Tap("homeButton");
-        }
-    }
-
     [Play("After the game has led to another season's card, a choice of seasons still holds on both pages")]
     public static void SeasonsOfBothPages(Player player)
     {
@@ -227,35 +145,33 @@ public static class CardsPlays
         Assert.Equal(CardsEpisodeDisplayMode.AllEpisodes, player.See<CardHeaderView>().displayMode);
     }
 
-    [Play("A card page keeps to the seasons and to the animal that the player has chosen, also after a fire")]
+    [Play("A card page opens as it was left, whatever is new on it, and each season begins with its own cards")]
     public static void ChoiceOfCards(Player player)
     {
         player.Start(FirePlays.EighthSeasonDone);
-        foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies().Where(card => card.isUnlocked))
-        {
-            VantorPlayerPrefs.SetCardViewedState(card, CardViewedState.Viewed);
-            player.SetAmount(card.upgradeableId, 0);
-        }
-
         player.Tap("gangCardsButton");
+        player.Tap("allEpisodesFilterButton");
+        player.Drag("scroller", new(0, -500));
+        player.Wait(2); // until the list rests
+        var place = TileOf(player, CardIds.Founder).Transform.Position;
+        player.Tap("homeButton");
+        VantorPlayerPrefs.SetCardViewedState(player.Card(CardIds.Builder), CardViewedState.NotViewed);
+        player.Tap("gangCardsButton");
+        player.Wait(0.5f);
+        Assert.Equal(place, TileOf(player, CardIds.Founder).Transform.Position);
         Filter(player, CardFilterType.Vesk);
         player.Tap("homeButton");
-        foreach (var found in new[] { CardIds.Builder, CardIds.UmbrellaRental })
-        {
-            player.SetAmount(found, 1);
-            VantorPlayerPrefs.SetCardViewedState(player.Card(found), CardViewedState.NotViewed);
-        }
-
         player.Tap("gangCardsButton");
-        Assert.Equal(CardsEpisodeDisplayMode.CurrentEpisode, player.See<CardHeaderView>().displayMode);
+        SeeFound(player, card => card.character is VantorCharacter.Vesk);
 
-        player.Tap("schemeCardsButton");
-        Assert.Equal(CardsEpisodeDisplayMode.AllEpisodes, player.See<CardHeaderView>().displayMode);
         player.Tap("homeButton");
         player.BurnSeason();
         player.WaitLongFor(() => player.CanTap("schemeCardsButton"), "the next season");
-        player.Tap("schemeCardsButton");
-        Assert.Equal(CardsEpisodeDisplayMode.CurrentEpisode, player.See<CardHeaderView>().displayMode);
+        foreach (var page in new[] { "gangCardsButton", "schemeCardsButton" })
+        {
+            player.Tap(page);
+            Assert.Equal(CardsEpisodeDisplayMode.CurrentEpisode, player.See<CardHeaderView>().displayMode);
+        }
     }
 
     [Play("After an upgrade that used up all copies, the card's button looks like one that can't be paid")]
@@ -283,10 +199,6 @@ public static class CardsPlays
         player.See(player.NameOf(CardIds.Volunteer));
         player.Wait(1);
         SeeFound(player, card => card.character is VantorCharacter.Helmo);
-        player.Tap("homeButton");
-        player.Tap("gangCardsButton");
-        player.Tap("allEpisodesFilterButton");
-        SeeFound(player, _ => true); // the filter was the game's, not the player's
 
         var arrived = false;
         var parameters = new AutoScrollParameters(AutoScrollAlignment.TargetCentered, lockOnStart: true, unlockOnEnd: true);
@@ -358,7 +270,8 @@ public static class CardsPlays
     private static void SeeFound(Player player, Func<VantorCurrency, bool> isShown)
     {
         var cards = player.Services.currencyManager.GetAllVantorCurrencies();
-        player.See($"Found so far: {cards.Count(card => card.currencyType is not VantorCurrencyType.Scheme && isShown(card))}");
+        var found = cards.Count(card => card.currencyType is not VantorCurrencyType.Scheme && isShown(card));
+        player.See($"Found so far: {found}/{found}");
     }
 
     private static void Visit(Player player)

@@ -152,7 +152,7 @@ public sealed class CardHeaderView : ViewTemplate
     }
 
     public void HandleUpdateCardsFound(int unlocked, int total) =>
-        cardsFoundLabel.Text = viewData.cardsFoundLabelLocId.FormatLocalized(unlocked, total);
+        cardsFoundLabel.Text = $"{viewData.cardsFoundLabelLocId}{unlocked}/{total}";
 
     public void ChangeFilter(CardFilterType filter)
     {
