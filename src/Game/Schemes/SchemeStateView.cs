@@ -1,5 +1,4 @@
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -18,8 +17,6 @@ public interface ISchemeStateView : IView
 /// <inheritdoc cref="ISchemeStateView"/>
 public abstract class SchemeStateView : ViewTemplate, ISchemeStateView
 {
-    private static readonly LocalizableString MissingCard = new("Automation.card");
-
     [Authored]
     private LayerableComponentSet _layerableBG = new();
 
@@ -42,21 +39,6 @@ public abstract class SchemeStateView : ViewTemplate, ISchemeStateView
         scene.Init(business, services);
         return scene;
     }
-
-    /// <summary>What keeps the player from a deal. Empty if nothing does.</summary>
-    /// <param name="card">Is missing, or at too low a level. Null if only cash can be missing.</param>
-    protected string DescribeMissing(
-        UpgradeableCurrencyRequirement? card,
-        Func<UpgradeableCurrencyRequirement, int> levelOf,
-        string currencyId,
-        double price
-    ) =>
-        card is null
-            ? MissingCash.Describe(currencyId, price, services)
-            : MissingCard.FormatLocalized(
-                services.viewDataManager.OfCard(card.upgradeableCurrencyId).localizedName,
-                levelOf(card) + 1
-            );
 }
 
 public interface ISchemeStateViewData : IViewData;

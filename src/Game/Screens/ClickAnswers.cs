@@ -14,18 +14,18 @@ public static class ClickAnswers
         };
 
     /// <summary>Lets a button say what the thing is good for, to a click as well as to a mouse that rests on it.</summary>
-    /// <param name="describe">Asked each time, because the numbers in it change.</param>
+    /// <param name="describe">Asked each time, because the text may change.</param>
     public static void ExplainOn(this ScreenServices services, TzoButton button, SceneObject thing, Func<string> describe)
     {
         button.onClick += () => services.Explain(thing, describe());
         services.ExplainAtRest(button, thing, describe);
     }
 
-    /// <summary>The same for a button whose click does something. Without a text nothing is shown.</summary>
+    /// <summary>The same for a button whose click does something.</summary>
     public static void ExplainAtRest(this ScreenServices services, TzoButton button, SceneObject thing, Func<string> describe)
     {
         var screens = services.screenController;
-        button.onRest += () => screens.ShowTooltip(thing, describe);
+        button.onRest += () => screens.ShowTooltip(thing, describe(), PositionAlignment.BELOW);
         button.onRestEnd += screens.HideTooltips;
     }
 
@@ -45,13 +45,9 @@ public static class ClickAnswers
     }
 
     /// <summary>The same with the reason beside the button.</summary>
-    public static void Refuse(this ScreenServices services, SceneObject button, string reason) =>
-        services.Refuse(button, () => reason);
-
-    /// <summary>The same with a reason that changes, and that may be gone before the player has read it.</summary>
-    public static void Refuse(this ScreenServices services, SceneObject button, Func<string> describeReason)
+    public static void Refuse(this ScreenServices services, SceneObject button, string reason)
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.INVALID);
-        services.screenController.ShowTooltip(button, describeReason);
+        services.screenController.ShowTooltip(button, reason, PositionAlignment.BELOW);
     }
 }

@@ -42,17 +42,6 @@ public class SchemeTests
     }
 
     [Fact]
-    public void Money_is_promised_for_the_end_of_a_cycle()
-    {
-        game.BuyFirstScheme();
-        Scheme.Automate();
-        game.Wait(1);
-
-        var seconds = AutomatedIncome.SecondsToEarn(5, [Scheme], game.Clock.now); // the scheme pays 4 every 2 seconds
-        Assert.Equal(3, seconds, 0.1);
-    }
-
-    [Fact]
     public void A_cycle_that_ended_while_the_game_was_closed_waits_to_be_collected()
     {
         game.BuyFirstScheme();

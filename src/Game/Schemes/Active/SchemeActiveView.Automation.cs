@@ -1,13 +1,8 @@
-using Tessaro.Core;
-using Tessaro.Services.Localization;
-
 namespace Vantor;
 
 /// <summary>The bubble in which one of the scheme's characters offers the autopilot.</summary>
 public sealed partial class SchemeActiveView
 {
-    private static readonly LocalizableString AutopilotPrice = new("Automation.price");
-
     /// <summary>The card of each character in the scene; null where a place is empty.</summary>
     private VantorCurrency?[] characterCards = [];
 
@@ -81,21 +76,7 @@ public sealed partial class SchemeActiveView
 
         bubble.onRequirementsMet += () => onAutomationRequirementsMet?.Invoke();
         bubble.onPress += HandleAutomationBubblePress;
-        services.ExplainAtRest(bubble.button, bubble.Object, DescribeAutopilot);
         bubble.Init(data, business, schemeView!.speechBubbleTransforms[index], schemeView.speechBubblePositions[index], services);
-    }
-
-    /// <summary>The price, and what is still missing.</summary>
-    private string DescribeAutopilot()
-    {
-        var missing = DescribeMissing(
-            business.MeetsAutomationUnlockRequirements() ? null : automationRequirement.FirstOrDefault(),
-            business.GetUpgradeableCurrencyRequirementLevelForAutomation,
-            business.businessBalanceData.automateCurrencyId,
-            business.costToAutomate
-        );
-        var price = AutopilotPrice.FormatLocalized(NumberFormatter.FormatDouble(business.costToAutomate));
-        return missing is "" ? price : $"{price}<br>{missing}";
     }
 
     private void HandleAutomationBubblePress()

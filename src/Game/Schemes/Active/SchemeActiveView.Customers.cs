@@ -1,14 +1,14 @@
 using System.Globalization;
+using System.Numerics;
 using Tessaro.Core;
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 
 /// <summary>The customers: how many there are, how far the next bonus is, and what the next ones cost.</summary>
 public sealed partial class SchemeActiveView
 {
-    private static readonly LocalizableString FullText = new("Scheme.full");
+    private static readonly Vector3 MiddleOfButton = new(0, 5, 0);
 
     [Authored]
     private LayerableComponentSet _layerableCustomerProgress = new();
@@ -32,21 +32,7 @@ public sealed partial class SchemeActiveView
     private Label progressCost = null!;
 
     [Authored]
-    private Label fullLabel = null!;
-
-    [Authored]
     private CustomerProgressPreviewBar progressProgressBar = null!;
-
-    /// <summary>What the next bonus pays.</summary>
-    [Authored]
-    private Sprite bonusIcon = null!;
-
-    [Authored]
-    private Label bonusCount = null!;
-
-    /// <summary>The bar, which tells about the next bonus.</summary>
-    [Authored]
-    private TzoButton bonusButton = null!;
 
     [Authored]
     private Sprite customerIcon = null!;
@@ -63,13 +49,8 @@ public sealed partial class SchemeActiveView
     [Authored]
     private TzoButton buyProgressButton = null!;
 
-    /// <summary>On the button while a click on it reaches the next bonus.</summary>
-    [Authored]
-    private Sprite bonusStar = null!;
-
     private Colour customerIconColor;
     private int incrementAmount = 1;
-    private CustomerValue customerValue = null!;
 
     public ILayerable layerableCustomerProgress => _layerableCustomerProgress;
 
@@ -80,16 +61,8 @@ public sealed partial class SchemeActiveView
     /// <summary>The customers on the button. It speaks of one while the money is missing.</summary>
     private int Offered => Math.Max(1, incrementAmount);
 
-    private double Price => services.economy.GetIncrementProgressionCost(Offered, business, true);
-
     /// <summary>True when the last breakpoint has been reached.</summary>
-    private bool IsFull => customerValue.MissingToBonus <= 0;
-
-    private void InitCustomers()
-    {
-        customerValue = new(season, business, services);
-        customerIconColor = customerIcon.Colour;
-    }
+    private bool IsFull => business.businessSavedData.breakpointLevel >= business.breakpointSequence.breakpoints.Length;
 
     private void UpdateCustomers()
     {
@@ -113,22 +86,20 @@ public sealed partial class SchemeActiveView
         var span = place.nextLevelProgression - place.currentLevelProgression;
         progressProgressBar.SetProgress(IsFull ? 1 : place.ProgressionPercent);
         progressProgressBar.SetPreviewProgress(span > 0 ? place.ProgressionPercent + next / (float)span : 0);
-        bonusIcon.Picture = customerValue.GetRewardIcon(viewData.anyCardsIcon);
-        bonusIcon.Enabled = bonusIcon.Picture is not null;
-        bonusCount.Text = customerValue.RewardCount;
-        bonusStar.Enabled = next > 0 && next == customerValue.MissingToBonus;
     }
 
     /// <summary>The price is rounded up, as the player's cash is rounded down: a player who reads 41 here and there can buy.</summary>
     private void ShowOffer()
     {
-        progressGain.Text = IsFull ? "" : $"+{Offered.ToString(CultureInfo.InvariantCulture)}";
-        progressCost.Text = IsFull ? "" : NumberFormatter.FormatDouble(Math.Ceiling(Price));
-        fullLabel.Text = IsFull ? FullText : "";
+        var price = services.economy.GetIncrementProgressionCost(Offered, business, true);
+        progressGain.Text = IsFull ? services.shared.localizedMax : $"+{Offered.ToString(CultureInfo.InvariantCulture)}";
+        progressCost.Text = IsFull ? "" : NumberFormatter.FormatDouble(Math.Ceiling(price));
         customerIcon.Enabled = !IsFull;
         cashIconRectTransform.Object.IsActiveSelf = !IsFull;
         customerIcon.Transform.PlaceBeside(progressGain, customerIconOffset);
         cashIconRectTransform.PlaceBeside(progressCost, -cashIconOffset);
+        if (IsFull)
+            progressGain.Transform.LocalPosition = MiddleOfButton; // nothing else is left there
     }
 
     private void UpdateBuyProgressButtonState(bool enabled)

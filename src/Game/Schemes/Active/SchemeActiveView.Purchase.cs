@@ -1,6 +1,5 @@
 using System.Collections;
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -39,17 +38,10 @@ public sealed partial class SchemeActiveView
     private void WelcomeCustomers()
     {
         Refresh();
-        services.screenController.HideTooltips(); // they would cover a bonus
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
         customerArrival.Play("Arrive");
         schemeView?.RushMachines();
     }
-
-    /// <summary>Empty once the money is there.</summary>
-    private string DescribeMissingCash() =>
-        IsFull ? CustomerValue.Full : MissingCash.Describe(business.businessBalanceData.progressionCurrencyId, Price, services);
-
-    private string DescribeOffer() => CanBuyCustomers ? customerValue.Describe(Offered) : DescribeMissingCash();
 
     /// <summary>Called when a breakpoint has paid. If the server had to fill its crate first, the season may be over by now.</summary>
     private void IncrementProgressionAnimated(RewardResult[] rewards)
@@ -57,7 +49,7 @@ public sealed partial class SchemeActiveView
         if (!IsAlive)
             return;
 
-        services.rewardAnimationManager.AnimateRewardsCollect(rewards, bonusButton.Transform, delayBetweenSequences: false);
+        services.rewardAnimationManager.AnimateRewardsCollect(rewards, buyProgressButton.Transform, delayBetweenSequences: false);
         var bar = progressProgressBar.Object.Get<Animator>();
         bar?.ResetTrigger(BreakpointHitTrigger);
         bar?.SetTrigger(BreakpointHitTrigger);

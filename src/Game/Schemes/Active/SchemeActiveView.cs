@@ -21,10 +21,6 @@ public sealed partial class SchemeActiveView : SchemeStateView
     [Authored]
     private Sprite schemeIcon = null!;
 
-    /// <summary>The sign with the card's level.</summary>
-    [Authored]
-    private TzoButton detailsButton = null!;
-
     [Authored]
     private Transform effectContainer = null!;
 
@@ -65,7 +61,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
 
         schemeIcon.Picture = schemeViewData.schemeIcon;
         schemeName.Text = schemeViewData.localizedName;
-        InitCustomers();
+        customerIconColor = customerIcon.Colour;
         FollowTheGame();
         if (isUnlock)
             ShowUnlockEffect();
@@ -103,9 +99,6 @@ public sealed partial class SchemeActiveView : SchemeStateView
         // The buttons are destroyed with this view, so there is nothing to undo.
         buyProgressButton.onClick += HandleBuyPress;
         collectPayoutButton.onClick += HandleCollectPayoutPress;
-        services.ExplainOn(bonusButton, bonusButton.Object, () => customerValue.Describe(customerValue.MissingToBonus));
-        services.ExplainAtRest(buyProgressButton, buyProgressButton.Object, DescribeOffer);
-        detailsButton.onClick += ShowDetails;
     }
 
     /// <summary>Updates everything that depends on money, cards or customers.</summary>
@@ -145,15 +138,6 @@ public sealed partial class SchemeActiveView : SchemeStateView
         StartBuyCustomerAttractAnimationLoop();
     }
 
-    private void ShowDetails()
-    {
-        if (businessCurrency is null)
-            return;
-
-        services.audioController.PlaySFXSound(VantorAudioDataBase.INSPECT_CARD);
-        services.ShowSchemeCardDetails(businessCurrency);
-    }
-
     private void ShowUnlockEffect()
     {
         var showing = lifetime.Nested();
@@ -169,9 +153,6 @@ public sealed class SchemeActiveViewData : ViewDataTemplate, ISchemeStateViewDat
 {
     [Authored]
     private LocalizableString schemeLevelLoc = null!;
-
-    [Authored]
-    public Picture anyCardsIcon { get; private set; } = null!;
 
     [Authored("perSecondLocId")]
     public LocalizableString localPerSecond { get; private set; } = null!;

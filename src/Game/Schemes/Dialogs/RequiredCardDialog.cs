@@ -91,8 +91,7 @@ public abstract class RequiredCardDialog : ClosableDialog
 
         closeButton.onClick += HandleClosePress;
         priceButton.onClick += HandlePricePress;
-        priceButton.onDisabledClick += () =>
-            services.Refuse(priceButton.Object, () => MissingCash.Describe(currencyId, price, services));
+        priceButton.onDisabledClick += () => services.RefusePrice(priceButton, currencyId);
         foreach (var button in new[] { upgradeButton, upgradeArrowButton, entityContainerButton })
             button.onClick += HandleUpgradePress;
         unlockButton.Disable();

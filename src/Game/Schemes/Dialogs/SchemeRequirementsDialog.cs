@@ -6,8 +6,6 @@ namespace Vantor;
 /// <summary>What a scheme needs before it can be bought: its own card, and the card of the character who runs it.</summary>
 public sealed class SchemeRequirementsDialog : RequiredCardDialog
 {
-    private static readonly LocalizableString OnlyCash = new("Scheme.onlyCash");
-    private static readonly LocalizableString OnlyLevel = new("Scheme.onlyLevel");
     private static readonly LocalizableString PaidByGoal = new("Scheme.missingCard.goal");
     private static readonly LocalizableString PaidByLaterGoal = new("Scheme.missingCard.laterGoal");
 
@@ -41,6 +39,8 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
 
     protected override bool CanPay => scheme.CanBuy();
 
+    private string MissingCardId => scheme.hasSchemeCard ? card!.upgradeableId : scheme.GetSchemeUnlockRequirement();
+
     /// <summary>Opens the dialog, which then removes itself.</summary>
     public static SchemeRequirementsDialog Show(VantorScheme scheme, ScreenServices services) =>
         services.OpenWindow<SchemeRequirementsDialog>(made => made.Init(scheme, services));
@@ -60,13 +60,10 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
     protected override void ShowRequirements(Step step)
     {
         var views = services.viewDataManager;
-        explanation.Text = step switch
-        {
-            Step.Pay => OnlyCash.FormatLocalized(CustomerValue.DescribeFirst(scheme, services)),
-            Step.Upgrade => OnlyLevel,
-            _ => DescribeGoalThatPays(scheme.hasSchemeCard ? card!.upgradeableId : scheme.GetSchemeUnlockRequirement())
-                ?? services.shared.localizedSchemeReqDescription,
-        };
+        explanation.Text =
+            step is Step.Unlock && DescribeGoalThatPays(MissingCardId) is { } goal
+                ? goal
+                : services.shared.localizedSchemeReqDescription;
         var cardName = card is null ? "" : views.OfCard(card.upgradeableId).localizedName;
         ShowRequirements(
             (views.OfScheme(scheme.businessData.id).localizedName, scheme.hasSchemeCard),

@@ -5,7 +5,10 @@ public sealed class SchemeBreakpointPresentation : LivingPresentation
 {
     private readonly ScreenController screenController;
     private readonly IBusiness scheme;
-    private readonly ModifierData modifierData;
+
+    /// <summary>Null if the scheme's bonuses only pay, and make nothing stronger.</summary>
+    private readonly ModifierData? modifierData;
+
     private readonly int currentBreakpointLevel;
 
     /// <summary>Stores the current level, because the scheme may reach further ones before the effect plays.</summary>
@@ -19,7 +22,9 @@ public sealed class SchemeBreakpointPresentation : LivingPresentation
     {
         this.screenController = screenController;
         this.scheme = scheme;
-        modifierData = CustomerValue.ModifierOf(season, scheme);
+        modifierData = season
+            .seasonData.businessSeasonDatas.First(entry => entry.businessId == scheme.businessData.id)
+            .modifierDatas.FirstOrDefault();
         currentBreakpointLevel = scheme.businessSavedData.breakpointLevel;
     }
 
@@ -29,19 +34,17 @@ public sealed class SchemeBreakpointPresentation : LivingPresentation
     {
         var container = screenController.GetScheme(scheme.businessData.id);
         lifetime.Follow(container, nameof(container.onSchemeHidden), Complete);
-        if (container.modifierEffectContainer.Object.IsActive)
-            ShowEffect(container);
+        if (modifierData is not null && container.modifierEffectContainer.Object.IsActive)
+            ShowEffect(container, modifierData);
         else
             Complete(); // the player wouldn't see it
     }
 
-    private void ShowEffect(SchemeContainerView container)
+    private void ShowEffect(SchemeContainerView container, ModifierData modifierData)
     {
         var effect = lifetime.AddView<SchemeBreakpointEffectView>(services, container.modifierEffectContainer);
         effect.Init(modifierData, currentBreakpointLevel, services.viewDataManager);
         lifetime.Layer(services.layerManager, effect, container.effectLayer, container.effectLayer);
         effect.onComplete += Complete;
-        if (scheme.businessSavedData.breakpointLevel > currentBreakpointLevel)
-            effect.Hurry(); // the next one is due already
     }
 }

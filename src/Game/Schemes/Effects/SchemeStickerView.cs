@@ -7,8 +7,6 @@ namespace Vantor;
 /// <summary>A sticker that pops up over a scheme to show its new bonus.</summary>
 public abstract class SchemeStickerView : ViewTemplate
 {
-    private const float SecondsInHurry = 0.3f;
-
     [Authored]
     private Sprite modifierCategoryIcon = null!;
 
@@ -19,9 +17,6 @@ public abstract class SchemeStickerView : ViewTemplate
     private Animator anim = null!;
 
     public event Action? onComplete;
-
-    /// <summary>For one that others wait behind.</summary>
-    public void Hurry() => lifetime.After(SecondsInHurry, () => anim.Play("Done"));
 
     protected void Show(ModifierData modifier, string text, ViewDataManager viewDataManager)
     {

@@ -8,7 +8,7 @@ public sealed class SchemeAvailableView : SchemeStateView
 {
     private const string ANIM_ATTRACT = "SchemeStartAttract";
 
-    /// <summary>There, the game hands out all cards, and a bubble is enough to tell what is missing.</summary>
+    /// <summary>There, the game hands out all cards, so nobody has to look for them.</summary>
     private const string FIRST_EPISODE = "Episode1";
 
     [Authored]
@@ -66,7 +66,6 @@ public sealed class SchemeAvailableView : SchemeStateView
     {
         Keep(business, schemeViewData, services);
         button.onClick += HandlePressBuyBusiness;
-        services.ExplainAtRest(button, button.Object, DescribePrice);
         requirementsButton.onClick += HandleRequirementsButtonPress;
         requirementsButton.Object.IsActiveSelf = season.seasonData.id != FIRST_EPISODE;
 
@@ -155,17 +154,6 @@ public sealed class SchemeAvailableView : SchemeStateView
     }
 
     private void HandlePressBuyBusiness() => onBuyBusiness?.Invoke();
-
-    private string DescribePrice() =>
-        DescribeMissing() is { Length: > 0 } missing ? missing : CustomerValue.DescribeFirst(business, services);
-
-    private string DescribeMissing() =>
-        DescribeMissing(
-            business.MeetsBuyUnlockRequirements() ? null : business.GetSchemeBuyRequirement(),
-            business.GetUpgradeableCurrencyRequirementLevelForPurchase,
-            business.businessBalanceData.buyCurrencyId,
-            business.costToBuy
-        );
 
     private void HandleRequirementsButtonPress()
     {

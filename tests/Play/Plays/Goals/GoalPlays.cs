@@ -213,13 +213,9 @@ public static class GoalPlays
         Assert.False(player.Sees<GenericTooltip>());
         player.Tap("homeButton");
 
-        player.TapOver(player.GoalTile(slot)!.Object);
-        player.See<GenericTooltip>();
-        player.Wait(11);
-        Assert.False(player.Sees<GenericTooltip>(), "A bubble that has been read takes the next click.");
-
         player.TapOver(player.GoalTile(0)!.Object);
-        player.Wait(1);
+        player.Wait(30);
+        player.See<GenericTooltip>(); // until the next click
         player.SetAmount(CurrencyIds.Cash, 1e12);
         player.Season.GetBusiness(GoalDescription.SchemeOf(player.Season.goals[0]!)!).IncrementProgression(14);
         player.ClaimGoal(0);

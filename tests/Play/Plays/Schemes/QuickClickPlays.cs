@@ -166,23 +166,6 @@ public static class QuickClickPlays
         }
     }
 
-    [Play("A hand that moves on the button asks for no hint over the burst of a bonus")]
-    public static void BurstOfBonus(Player player)
-    {
-        player.Start(Saves.EightSchemes);
-        var scheme = player.Season.businesses[0];
-        player.SetAmount(CurrencyIds.Cash, 1e30);
-        scheme.IncrementProgression(scheme.CustomersToBonus() - 1);
-        player.SetAmount(CurrencyIds.Cash, 1.1 * player.Services.economy.GetIncrementProgressionCost(1, scheme, true));
-        player.Wait(5);
-        var place = player.PlaceOf(ButtonOf(player, scheme));
-        player.TapAt(place.X, place.Y);
-        player.Stage.Get<Input>().Move(player.Stage.Get<Screen>().Size * new Vector2(place.X + 0.04f, place.Y));
-        player.Wait(0.9f);
-        player.SeeNo<GenericTooltip>();
-        player.Shot("burst");
-    }
-
     [Play("After Escape has led back to the alley, the player can buy at once")]
     public static void EscapeAndBuy(Player player)
     {

@@ -5,21 +5,16 @@ namespace Vantor.Play;
 
 public static class SchemeDialogPlays
 {
-    [Play("A scheme is put on autopilot through its bubble, which follows the cash")]
+    [Play("A scheme is put on autopilot through its bubble, which follows the cash and says nothing else")]
     public static void Autopilot(Player player)
     {
         var scheme = OpenFirstScheme(player);
         var bubble = player.See<SchemeAutomateSpeechBubbleView>();
         Assert.False(bubble.areRequirementsMet);
-        player.SetAmount(CurrencyIds.Cash, scheme.costToAutomate - 25.4);
-        player.RestOn("automateBubble");
-        player.See("autopilot costs");
-        player.See("still need <nobr>26"); // the bar leaves out what is less than one
-        player.Shot("too-dear");
         player.SetAmount(CurrencyIds.Cash, scheme.costToAutomate);
-        player.Wait(1);
-        Assert.DoesNotContain("still need", player.See<GenericTooltip>().Object.GetBelow<Label>().First().Text);
-        player.Shot("just-earned");
+        player.RestOn("automateBubble");
+        player.SeeNo<GenericTooltip>();
+        Assert.True(bubble.areRequirementsMet);
 
         player.Tap("automateBubble");
         player.CheckShapes<AutomationDialog>();
@@ -32,7 +27,6 @@ public static class SchemeDialogPlays
 
         player.Escape();
         player.SeeNo<AutomationDialog>();
-        Assert.True(bubble.areRequirementsMet);
         player.Shot("can-be-paid");
 
         player.Tap("automateBubble");
@@ -49,9 +43,6 @@ public static class SchemeDialogPlays
         var requirement = scheme.businessBalanceData.upgradeableCurrencyAutomationRequirements[0];
         var card = player.Card(requirement.upgradeableCurrencyId);
         requirement.upgradeableCurrencyLevelOverride = card.currentLevel + 1;
-        player.RestOn("automateBubble");
-        player.See("You also need");
-        player.Shot("hint");
         player.Tap("automateBubble");
         player.CheckShapes<AutomationDialog>();
         Assert.False(player.CanTap("automateButton"));
@@ -88,7 +79,9 @@ public static class SchemeDialogPlays
         Assert.NotEqual(before, player.See<SchemeAutomateSpeechBubbleView>().Transform.Position);
     }
 
-    [Play("A price that can't be paid ignores clicks. To a mouse at rest it says what is missing")]
+    [Play(
+        "A price in the alley that can't be paid ignores clicks and the mouse at rest. That of a closed scheme's window says why"
+    )]
     public static void UnpaidPrices(Player player)
     {
         player.Start(Saves.New);
@@ -97,10 +90,6 @@ public static class SchemeDialogPlays
         ClickInVain("button");
 
         player.SetAmount(CurrencyIds.Cash, scheme.costToBuy);
-        player.RestOn("aboutCash");
-        player.RestOn(scheme, "button");
-        player.See("The first customer will bring");
-        player.Shot("worth");
         player.Tap("animation/button");
         player.Wait(2);
         player.SetAmount(CurrencyIds.Cash, 0);
@@ -114,54 +103,22 @@ public static class SchemeDialogPlays
         player.Tap("requirementsButton");
         player.Wait(1);
         player.TapOver(player.See<SchemeRequirementsDialog>().Object.ButtonNamed("cashButton"));
-        player.See("You still need");
+        player.See("You need more Cash");
         player.Wait(1);
         player.Shot("requirements");
 
         void ClickInVain(string button)
         {
-            player.RestOn("aboutCash");
-            player.SeeNo("You still need");
             for (var clicks = 0; clicks < 3; clicks++)
                 player.TapOn(scheme, button);
-            player.SeeNo("You still need");
-            player.SeeNo<SchemeRequirementsDialog>();
-            player.RestOn("aboutCash");
             player.RestOn(scheme, button);
-            player.See("You still need");
+            player.SeeNo<GenericTooltip>();
+            player.SeeNo<SchemeRequirementsDialog>();
             player.Shot(button);
         }
     }
 
-    [Play("A price that can't be paid yet says how much is missing and when it will be there, and nothing else")]
-    public static void PriceWithinSeconds(Player player)
-    {
-        player.Start(Saves.Season3);
-        var scheme = player.Season.businesses[0];
-        player.SetAmount(CurrencyIds.Cash, 1e12);
-        scheme.IncrementProgression(60);
-        player.Wait(3);
-        var price = player.Services.economy.GetIncrementProgressionCost(1, scheme, true);
-        player.SetAmount(CurrencyIds.Cash, price - 5 * AutomatedIncome.PerSecond(player.Season.businesses));
-        player.RestOn(scheme, "buyProgressButton");
-        player.See("You still need");
-        player.See("The autopilots earn that in");
-        player.SeeNo("pays off");
-        player.Wait(0.4f);
-        player.Shot("soon");
-
-        player.Start(Saves.New);
-        player.Tap("animation/button");
-        var till = player.Season.businesses[0];
-        player.WaitUntil(till.CanCollect, "a full till");
-        player.SetAmount(CurrencyIds.Cash, player.Services.economy.GetIncrementProgressionCost(1, till, true) - 1);
-        player.RestOn(till, "buyProgressButton");
-        player.See("wait to be collected");
-        player.Wait(0.4f);
-        player.Shot("till");
-    }
-
-    [Play("A scheme that has every bonus no longer advises to buy customers")]
+    [Play("A scheme that has every bonus sells no more customers")]
     public static void FullScheme(Player player)
     {
         player.Start(Saves.Season3);
@@ -171,57 +128,13 @@ public static class SchemeDialogPlays
             scheme.breakpointSequence.GetBreakpointProgression(int.MaxValue) - scheme.businessSavedData.progression
         );
         player.Wait(3);
-        foreach (var button in new[] { "bonusButton", "buyProgressButton" })
-        {
-            player.RestOn(scheme, button);
-            player.See("Full house!");
-            Assert.False(player.Sees("more customer"));
-            player.Wait(0.6f);
-            player.Shot(button);
-            player.RestOn("aboutCash");
-            player.SeeNo("Full house!");
-        }
-    }
-
-    [Play("What the hint says that customers will bring is what they bring, the bonus included")]
-    public static void CustomersAndBonus(Player player)
-    {
-        foreach (var missing in new[] { 1, 5 })
-        {
-            player.Start(Saves.Season3);
-            var (scheme, economy) = (player.Season.businesses[0], player.Services.economy);
-            player.SetAmount(CurrencyIds.Cash, 1e12);
-            scheme.IncrementProgression(scheme.CustomersToBonus()); // the next one is far enough
-            scheme.IncrementProgression(scheme.CustomersToBonus() - missing);
-
-            player.Wait(1);
-            player.TapOver(player.Services.screenController.GetScheme(scheme.businessData.id).Object.ButtonNamed("bonusButton"));
-            var (hint, income) = (player.See<GenericTooltip>().Object.GetBelow<Label>().Single().Text, Income());
-            scheme.IncrementProgression(missing);
-            Assert.Contains(SchemeEarnings.FormatCashPayouts(Income() - income), hint);
-
-            double Income() => economy.GetPayout(scheme, true) / economy.GetSpeed(scheme, true);
-        }
-    }
-
-    [Play(
-        "In the first season, a mouse that rests on a scheme's price learns of the gang card that is still missing, whatever the player has"
-    )]
-    public static void MissingGangCard(Player player)
-    {
-        player.Start(Saves.AfterTutorial);
-        var scheme = player.Season.businesses.Cast<VantorScheme>().Last();
-        player.SetAmount(scheme.GetSchemeUnlockRequirement()!, 1);
-        Assert.False(scheme.MeetsBuyUnlockRequirements());
-        foreach (var cash in new[] { 0, scheme.costToBuy })
-        {
-            player.SetAmount(CurrencyIds.Cash, cash);
-            player.RestOn(scheme, "button");
-            player.See(player.NameOf(CardIds.Volunteer));
-            player.Wait(0.4f);
-            player.Shot("hint");
-            player.Wait(3);
-        }
+        var slot = player.Services.screenController.GetScheme(scheme.businessData.id).Object;
+        var (button, customers) = (slot.ButtonNamed("buyProgressButton").Get<TzoButton>()!, scheme.businessSavedData.progression);
+        Assert.False(button.isEnabled);
+        Assert.Contains(button.Object.GetBelow<Label>(), label => label.Text == "MAX");
+        player.TapOn(scheme, "buyProgressButton");
+        Assert.Equal(customers, scheme.businessSavedData.progression);
+        player.Shot("full");
     }
 
     [Play("The requirements of a scheme: its card is missing, then only the cash, and then it is bought")]
@@ -316,15 +229,6 @@ public static class SchemeDialogPlays
             dialog.HandleClosePress();
             player.Wait(1);
         }
-    }
-
-    [Play("A bonus that pays one or two cards says so on its bar and in its hint")]
-    public static void BonusOfSomeCards(Player player)
-    {
-        player.Start(Saves.Rich);
-        player.See("1–2");
-        player.Tap("bonusButton");
-        player.See("Reward: 1–2 cards");
     }
 
     [Play("A new player's bonus in cash is worth its customers also before the first autopilot, whose income it would follow")]

@@ -1,5 +1,3 @@
-using System.Globalization;
-using System.Text.RegularExpressions;
 using Tessaro.Engine;
 
 namespace Vantor.Play;
@@ -45,7 +43,7 @@ public static class AmountHintsPlay
     {
         player.Start(Saves.Season3);
         player.Wait(1);
-        var hints = new[] { ("aboutCash", "Buys schemes"), ("buyProgressButton", "That pays off") };
+        var hints = new[] { ("aboutCash", "Buys schemes"), ("maxButton", "a click buys one customer") };
         foreach (var (button, hint) in hints)
         {
             player.RestOn(button);
@@ -54,10 +52,11 @@ public static class AmountHintsPlay
             player.SeeNo<GenericTooltip>();
         }
 
-        player.RestOn("buyProgressButton");
-        var cash = player.AmountOf(CurrencyIds.Cash);
-        player.Tap("buyProgressButton");
-        Assert.True(player.AmountOf(CurrencyIds.Cash) < cash, "The hint took the click.");
+        var navBar = player.See<NavBarView>();
+        var isMax = navBar.maxMode;
+        player.RestOn("maxButton");
+        player.Tap("maxButton");
+        Assert.True(navBar.maxMode != isMax, "The hint took the click.");
         player.SeeNo<GenericTooltip>();
 
         player.Tap("aboutCash");
@@ -66,69 +65,8 @@ public static class AmountHintsPlay
         player.Tap("aboutCash");
         player.SeeNo<GenericTooltip>(); // a hand that trembles has asked for no second hint
 
-        player.RestOn("buyProgressButton");
+        player.RestOn("maxButton");
         player.Escape();
         player.See<QuitDialog>();
-    }
-
-    [Play("Customers whose bonus pays more than they cost pay off at once, others not before the next payout")]
-    public static void BonusThatPaysItself(Player player)
-    {
-        player.Start(Saves.Season3);
-        var scheme = player.Season.businesses[1];
-        player.SetAmount(CurrencyIds.Cash, 1e15);
-        scheme.IncrementProgression(scheme.CustomersToBonus() - 1);
-        player.Wait(1);
-        player.TapOn(scheme, "bonusButton");
-        player.See("pays off at once");
-        player.Wait(0.5f);
-        player.Shot("hint");
-
-        var hint = player.See<GenericTooltip>().Object.GetBelow<Label>().First().Text;
-        var promised = double.Parse(Regex.Match(hint, @"Reward: ([\d.]+) M").Groups[1].Value, CultureInfo.InvariantCulture) * 1e6;
-        var price = player.Services.economy.GetIncrementProgressionCost(1, scheme, true);
-        player.SetAmount(CurrencyIds.Cash, price);
-        scheme.IncrementProgression(1);
-        Assert.InRange(player.AmountOf(CurrencyIds.Cash) / promised, 0.98, 1.02);
-
-        var slow = player.Season.businesses[2];
-        while (player.Services.timerService.now - slow.businessSavedData.startProducingTime > TimeSpan.FromSeconds(2))
-            player.Wait(0.5f); // the server would correct a payout
-        ((VantorBusinessBalanceData)slow.businessBalanceData).basePayout *= 100; // as after many upgrades
-        player.TapOn(slow, "bonusButton");
-        player.See("The next payout pays for that");
-    }
-
-    [Play("The button and the bar below it say the same of the same customers, at the fair, too")]
-    public static void SameFigures(Player player)
-    {
-        foreach (var save in new[] { Saves.Season3, Saves.InEvent })
-        {
-            player.Start(save);
-            player.Tap("maxButton");
-            var scheme = player.Season.businesses[0];
-            var price = player.Services.economy.GetIncrementProgressionCost(scheme.CustomersToBonus(), scheme, true);
-            player.SetAmount(CurrencyIds.Cash, price * 1.01);
-            player.RestOn("buyProgressButton");
-            var text = player.See<GenericTooltip>().Object.GetBelow<Label>().Single().Text;
-            Assert.StartsWith($"{scheme.CustomersToBonus()} more customers bring", text);
-            player.TapOn(scheme, "bonusButton");
-            Assert.Equal(text, player.See<GenericTooltip>().Object.GetBelow<Label>().Single().Text);
-        }
-    }
-
-    [Play("Customers who stop short of a bonus say so if those who reach it pay off much sooner")]
-    public static void BetterWithBonus(Player player)
-    {
-        player.Start(Saves.Season3);
-        var scheme = player.Season.businesses[0];
-        player.SetAmount(CurrencyIds.Cash, 1e15);
-        scheme.IncrementProgression(scheme.CustomersToBonus() - 2);
-        player.Wait(1);
-        player.RestOn("buyProgressButton");
-        player.See("One more customer brings");
-        player.See("2 would reach the bonus");
-        player.Wait(0.5f);
-        player.Shot("better");
     }
 }

@@ -45,14 +45,9 @@ public sealed class GenericTooltip : PopupView, ITooltip, IWheelHandler
         };
         foreach (var one in new[] { leftArrow, rightArrow, upArrow, downArrow })
             one.Object.IsActiveSelf = one == arrow;
-        Show(label);
-    }
-
-    /// <summary>Numbers in the text have changed while the player reads it.</summary>
-    public void Update(string text)
-    {
-        if (text != label.Text)
-            Show(text);
+        this.label.Text = label;
+        FitText();
+        StayOnScreen();
     }
 
     /// <summary>The list beneath scrolls, and takes the tooltip along.</summary>
@@ -65,14 +60,6 @@ public sealed class GenericTooltip : PopupView, ITooltip, IWheelHandler
     public override void HandleUnderlayPress() => throw new NotImplementedException("A tooltip has no underlay.");
 
     public override void HandleBackButtonPressed() => throw new NotImplementedException("The back key isn't for tooltips.");
-
-    private void Show(string text)
-    {
-        label.Text = text;
-        bubble.Shift = arrow.Shift = Vector2.Zero;
-        FitText();
-        StayOnScreen();
-    }
 
     /// <summary>Gives the bubble the size of its text. The side that faces the target stays where it is.</summary>
     private void FitText()

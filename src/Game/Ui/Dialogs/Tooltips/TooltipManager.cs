@@ -202,14 +202,12 @@ public sealed class TooltipManager : ITooltipManager
     }
 
     /// <summary>
-    /// A tooltip that is opening stays, because the player can't have read it yet, and so does that of a price which answers each click
-    /// of a row. A click on the tooltip itself, or on what has opened it and would open it again, only closes it.
+    /// A tooltip that is opening stays, because the player can't have read it yet. A click on the tooltip itself, or on what has opened it
+    /// and would open it again, only closes it.
     /// </summary>
     private bool HandleTap(Vector2 place)
     {
-        var button = Input.Hit(place)?.Object.GetAbove<TzoButton>();
-        var isAnsweredAnew = button is { spends: true, isPaidOnce: false } && button.Object == target;
-        if (transitions.Count > 0 || isAnsweredAnew)
+        if (transitions.Count > 0)
             return true;
 
         var isOnTooltip = Input.Hit(place) is { } hit && tooltips.Exists(tooltip => hit.Object.IsBelow(tooltip.gameObject));
