@@ -67,8 +67,8 @@ public sealed class LeaderboardFiles(ContentBuild build)
     {
         if (tier.Up.Any(zone => Overshoots(zone, tiersAbove)) || tier.Drop.Any(zone => Overshoots(zone, tiersBelow)))
             yield return "a zone is empty, or leads to no tier";
-        if (tier.Up.Concat(tier.Drop).Sum(zone => zone.Places) >= tier.Size)
-            yield return "its zones leave no place for those who stay";
+        if (tier.Up.Concat(tier.Drop).Sum(zone => zone.Places) > tier.Size)
+            yield return "its zones have more places than the tier";
         if (tier.MiddleRival <= 0 || tier.BestRival < tier.MiddleRival)
             yield return "the best rival must score more than the middle one, and both something";
 

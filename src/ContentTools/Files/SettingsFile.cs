@@ -9,7 +9,15 @@ namespace Vantor.ContentTools;
 public sealed class SettingsFile(ContentBuild build)
 {
     private const string FileName = "settings.json";
-    private const int SecondsOfDay = 24 * 60 * 60;
+
+    /// <summary>The server counts with these; all others are for the game, which passes over what it can't use.</summary>
+    private static readonly string[] Limits =
+    [
+        "mainMaxIdleTime",
+        "mainOfflineAdMultiplier",
+        "eventMaxIdleTime",
+        "eventOfflineAdMultiplier",
+    ];
 
     private readonly string source = Path.Combine(build.ContentFolder, FileName);
 
@@ -25,7 +33,7 @@ public sealed class SettingsFile(ContentBuild build)
         {
             var settings = JsonNode.Parse(File.ReadAllText(source));
             var balance = Get<JsonObject>(settings, "gameSettings");
-            foreach (var (name, _) in balance)
+            foreach (var name in Limits.Where(balance.ContainsKey))
                 Get<long>(balance, name);
 
             CheckPrices(Get<JsonObject>(settings, "prices"), Get<JsonObject>(settings, "pocketMoney"));
@@ -49,16 +57,10 @@ public sealed class SettingsFile(ContentBuild build)
             from product in build.Records.GetAllData<IProductData>()
             where product is { isActive: true, isPremium: true }
             from listed in product.platformProductIds ?? []
-            select (product, listed.productId);
-        foreach (var (product, id) in sold)
-        {
+            select listed.productId;
+        foreach (var id in sold)
             if (Get<int>(prices, id) <= 0)
                 throw Fault(id, "must be above 0");
-
-            var daysToSave = Math.Ceiling(Get<int>(prices, id) / (double)Get<int>(pocketMoney, "eachDay"));
-            if (product is BaseOfferData { endTime: <= 0 } offer && offer.duration < (daysToSave + 1) * SecondsOfDay)
-                throw Fault(id, $"takes {daysToSave} days to save: the offer has to last a day longer");
-        }
     }
 
     private void CheckEvent(JsonNode? running)

@@ -5,12 +5,21 @@ internal static class ContentSheetRules
     public static IEnumerable<ContentFault> Rarities(ContentWorld world)
     {
         var rarities = RaritiesOfCards(world);
-        foreach (var money in world.All<VantorSimpleCurrencyData>().Where(money => rarities.Contains(money.rarityId ?? "")))
-            yield return world.Fault(money, "money needs a rarity of its own, or it counts for card goals");
+        return world
+            .All<VantorSimpleCurrencyData>()
+            .Where(money => rarities.Contains(money.rarityId ?? ""))
+            .Select(money => world.Fault(money, "money needs a rarity of its own, or it counts for card goals"));
+    }
 
-        var tables = world.All<CurrencyBonusData>().Where(table => table.currencyId == CurrencyIds.Crystals).ToList();
-        if (!rarities.SetEquals(tables.Select(table => table.rarityId)))
-            yield return world.Fault(tables[0], "crystals need one bonus table for each rarity of the cards");
+    /// <summary>Prices in eggs or at the card store, and what burnt cards bring, are divided by the worth of their money.</summary>
+    public static IEnumerable<ContentFault> Worths(ContentWorld world)
+    {
+        var divisors = world.All<VantorContentData>().Select(content => content.buyCardsInputCurrencyId);
+        return world
+            .All<VantorSimpleCurrencyData>()
+            .Where(money => money.lootValue == 0)
+            .Where(money => money.id is CurrencyIds.Eggs or CurrencyIds.Crystals || divisors.Contains(money.id))
+            .Select(money => world.Fault(money, "lootValue: must be above 0"));
     }
 
     public static IEnumerable<ContentFault> Contents(ContentWorld world)

@@ -69,7 +69,7 @@ internal static class PictureRules
             [
                 [SchemeIcon(card)],
             ],
-            VantorCurrencyData card =>
+            VantorCurrencyData { associatedCharacterId.Length: > 0 } card =>
             [
                 [$"{Icons}/CharIcons/CharIcons_Card/CharIcon_Card_{card.assetName}.svg"],
                 FigureOf(card),

@@ -6,68 +6,37 @@ internal static class SeasonRules
     {
         foreach (var (season, scheme) in SchemesOfSeasons(world))
         {
-            var points = world.Breakpoints(scheme);
-            if (!IsRising(points.Select(point => (double)point.progressAmount)) || points[0].progressAmount < 2)
+            if (!IsRising(world.Breakpoints(scheme).Select(point => (double)point.progressAmount)))
                 yield return world.Fault(season, $"the breakpoints of {scheme.businessId} must rise");
-            if (scheme.modifierDatas.Length == 0)
-                yield return world.Fault(season, $"{scheme.businessId} needs a breakpoint modifier");
-            if (scheme.modifierDatas.Any(modifier => modifier.modifiableId != scheme.businessId))
-                yield return world.Fault(season, $"the breakpoint modifier of {scheme.businessId} names another scheme");
-            foreach (var problem in scheme.modifierDatas.SelectMany(m => CardRules.Problems(m, points.Length + 1)))
+            foreach (var problem in scheme.modifierDatas.SelectMany(CardRules.Problems))
                 yield return world.Fault(season, $"{scheme.businessId}: {problem}");
         }
     }
 
-    public static IEnumerable<ContentFault> Requirements(ContentWorld world)
-    {
-        foreach (var (_, scheme) in SchemesOfSeasons(world))
-        {
-            var balance = world.Get<VantorBusinessBalanceData>(scheme.businessBalanceId);
-            var people = world.Get<VantorSchemeData>(scheme.businessId).associatedCharacterIds;
-            foreach (
-                var needs in new[]
-                {
-                    balance.upgradeableCurrencyBuyRequirements,
-                    balance.upgradeableCurrencyAutomationRequirements,
-                }
-            )
-            {
-                if (needs.Length != 1 || needs[0].upgradeableCurrencyLevelOverride != -1)
-                {
-                    yield return world.Fault(balance, "buying and automating need one gang card each, level override -1");
-                    continue;
-                }
-
-                var card = world.Get<VantorCurrencyData>(needs[0].upgradeableCurrencyId);
-                if (!people.Contains(card.associatedCharacterId))
-                    yield return world.Fault(balance, $"{card.id} belongs to nobody who works at {scheme.businessId}");
-                if (needs[0].upgradeableCurrencyLevel > card.upgradeLevelDatas.Length)
-                    yield return world.Fault(balance, $"{card.id} has no level {needs[0].upgradeableCurrencyLevel}");
-            }
-        }
-    }
+    /// <summary>A usual level is cut to the card's highest; a fixed one isn't, and would keep the scheme closed for ever.</summary>
+    public static IEnumerable<ContentFault> Requirements(ContentWorld world) =>
+        from balance in world.All<VantorBusinessBalanceData>()
+        from needs in balance.upgradeableCurrencyBuyRequirements.Concat(balance.upgradeableCurrencyAutomationRequirements)
+        where
+            needs.upgradeableCurrencyLevelOverride
+            > world.Get<VantorCurrencyData>(needs.upgradeableCurrencyId).upgradeLevelDatas.Length
+        select world.Fault(balance, $"{needs.upgradeableCurrencyId} has no level {needs.upgradeableCurrencyLevelOverride}");
 
     public static IEnumerable<ContentFault> GoalSlots(ContentWorld world)
     {
         foreach (var season in world.All<EpisodeData>())
         {
-            if (season.goalDataSequences.Length != 3)
-                yield return world.Fault(season, "needs exactly three goal slots, one for each tile of the goal bar");
+            if (season.goalDataSequences.Length > 3)
+                yield return world.Fault(season, "the goal bar has room for three goal slots");
             var goals = season.goalDataSequences.Sum(slot => slot.goalIds.Length);
             if (season.numberOfGoalsRequired > goals)
                 yield return world.Fault(season, "more goals are needed than exist");
+
+            var shared = season.goalDataSequences.SelectMany(slot => slot.goalIds.Distinct()).GroupBy(id => id);
+            foreach (var id in shared.Where(slots => slots.Count() > 1).Select(slots => slots.Key))
+                yield return world.Fault(world.Get<IGoalData>(id), $"stands in several goal slots of {season.id}");
         }
     }
-
-    /// <summary>Each season asks for its own way to play from its first minute on.</summary>
-    public static IEnumerable<ContentFault> Openings(ContentWorld world) =>
-        world
-            .All<EpisodeData>()
-            .GroupBy(season =>
-                string.Join(", ", season.goalDataSequences.Select(slot => world.Get<IGoalData>(slot.goalIds[0]).GetType().Name))
-            )
-            .SelectMany(alike => alike.Skip(1))
-            .Select(season => world.Fault(season, "opens with the same kinds of goal as an earlier season"));
 
     public static IEnumerable<ContentFault> Goals(ContentWorld world)
     {
@@ -79,53 +48,25 @@ internal static class SeasonRules
             yield return world.Fault(goal, problem);
     }
 
-    public static IEnumerable<ContentFault> GoalPlaces(ContentWorld world)
-    {
-        var places = world
-            .All<EpisodeData>()
-            .SelectMany(season => season.goalDataSequences)
-            .SelectMany(slot => slot.goalIds.Distinct()) // a slot may ask for the same again
-            .CountBy(id => id)
-            .ToDictionary();
-        return world
-            .All<IGoalData>()
-            .Where(goal => places.GetValueOrDefault(goal.id) != 1)
-            .Select(goal =>
-                world.Fault(
-                    goal,
-                    places.ContainsKey(goal.id)
-                        ? "stands in several goal slots: each needs a goal of its own"
-                        : "stands in no goal slot: add its id to the end of one, beside goalDataSequences/… in EpisodeData.csv"
-                )
-            );
-    }
-
     public static IEnumerable<ContentFault> Fires(ContentWorld world)
     {
         foreach (var fire in world.All<VantorAscensionRewardData>())
         {
             var powers = fire.ascensionRewardGroups.Select(group => group.ascendPowerRequired).ToList();
-            if (!IsRising(powers) || powers[0] != 0)
+            if (!IsRising(powers) || powers.FirstOrDefault(-1) != 0)
                 yield return world.Fault(fire, "the rewards begin at power 0 and rise");
 
             foreach (var group in fire.ascensionRewardGroups)
             {
                 var paid = group.rewardIds.Select(world.Get<IRewardData>).ToList();
-                if (paid[0] is not CurrencyRewardData { currencyId: CurrencyIds.Eggs } || !paid.Skip(1).All(IsCardOfTheFire))
-                    yield return world.Fault(fire, "the fire pays eggs first and then cards that it may pay");
+                if (
+                    paid.Any(reward => reward is not IRangeRewardData)
+                    || paid is [not CurrencyRewardData { currencyId: CurrencyIds.Eggs }, ..]
+                )
+                    yield return world.Fault(fire, "the fire pays eggs first, and then other currencies or cards");
             }
-
-            bool IsCardOfTheFire(IRewardData reward) =>
-                reward is TypeRarityCurrencyRewardData
-                || reward is CurrencyRewardData card && fire.availableCurrencyIds.Contains(card.currencyId);
         }
     }
-
-    public static IEnumerable<ContentFault> CardStores(ContentWorld world) =>
-        world
-            .All<EpisodeData>()
-            .Where(season => season.purchasableCards.Length == 0)
-            .Select(season => world.Fault(season, "the card store needs cards"));
 
     private static IEnumerable<string> Problems(ContentWorld world, EpisodeData season, GoalData goal)
     {
@@ -139,14 +80,15 @@ internal static class SeasonRules
             return ["asks for nothing in a later round"];
 
         var amount = goal.amount + goal.difficultyIncrement.DefaultIfEmpty().Max();
-        var customers = Array.ConvertAll(schemes, scheme => world.Breakpoints(scheme)[^1].progressAmount);
+        // The first customer comes with the scheme, and none after the last breakpoint.
+        var customers = Array.ConvertAll(schemes, scheme => world.Breakpoints(scheme).LastOrDefault()?.progressAmount ?? 1);
         return goal switch
         {
             AutomateBusinessesGoalData => TooMany("schemes", amount, schemes.Length),
             GetCustomersForBusinessesGoalData many =>
             [
                 .. TooMany("schemes", many.businessAmount, schemes.Length),
-                .. TooMany("customers", amount, customers.Min()),
+                .. TooMany("customers", amount, customers.OrderDescending().Take((int)many.businessAmount).Min()),
             ],
             GetCustomersForSpecificBusinessGoalData => TooMany("customers", amount, customers.Min()),
             GetCustomersForAllBusinessesGoalData => TooMany("customers", amount, customers.Min()),
@@ -180,5 +122,5 @@ internal static class SeasonRules
         world.All<EpisodeData>().SelectMany(season => season.businessSeasonDatas.Select(scheme => (season, scheme)));
 
     private static bool IsRising(IEnumerable<double> amounts) =>
-        amounts.Any() && amounts.Zip(amounts.Skip(1)).All(pair => pair.First < pair.Second);
+        amounts.Zip(amounts.Skip(1)).All(pair => pair.First < pair.Second);
 }

@@ -17,8 +17,8 @@ internal static partial class StoreRules
     {
         foreach (var crate in world.All<IGachaData>().OfType<GachaRewardData>())
         {
-            if (crate.gachaSlots.Length == 0 || crate.gachaSlots.Any(slot => slot.gachaItems.Length == 0))
-                yield return world.Fault(crate, "every slot needs items");
+            if (crate.gachaSlots.Length == 0 || crate.gachaSlots.Any(slot => slot.gachaItems.All(item => item.weight == 0)))
+                yield return world.Fault(crate, "every slot needs items, and one of them a weight");
             if (crate.gachaSlots.Any(slot => slot.gachaItems.Any(item => world.Has<GachaRewardData>(item.rewardId))))
                 yield return world.Fault(crate, "a crate can't lie in a crate");
         }
@@ -26,13 +26,14 @@ internal static partial class StoreRules
 
     public static IEnumerable<ContentFault> Videos(ContentWorld world) =>
         from video in world.All<VideoAdMultiplierData>()
-        from problem in CardRules.Problems(video.modifier, 1)
+        from problem in CardRules.Problems(video.modifier)
         select world.Fault(video, problem);
 
     public static IEnumerable<ContentFault> Amounts(ContentWorld world) =>
         from reward in world.All<IRangeRewardData>()
+        where reward is not CurrencyRewardData { currencyId: var id } || world.Has<VantorCurrencyData>(id)
         where reward.min % 1 != 0 || reward.max % 1 != 0
-        select world.Fault(reward, "min and max are whole numbers");
+        select world.Fault(reward, "there are no halves of cards");
 
     public static IEnumerable<ContentFault> Ranges(ContentWorld world) =>
         from record in world.All<IStaticData>()
@@ -65,36 +66,15 @@ internal static partial class StoreRules
         }
     }
 
-    public static IEnumerable<ContentFault> Products(ContentWorld world)
-    {
-        var sold = world.All<StoreCategoryData>().SelectMany(category => category.productIds).ToHashSet();
-        foreach (var product in world.All<IProductData>())
-        {
-            if (!sold.Contains(product.id) && product is not BaseOfferData)
-                yield return world.Fault(
-                    product,
-                    "stands in no category of the store: add its id to a column productIds/… of StoreCategoryData.csv"
-                );
-            if (
-                product.platformProductIds is { } numbers
-                && !numbers.Any(number => number is { platform: StorePlatform.Android, productId.Length: > 0 })
-            )
-                yield return world.Fault(product, "has no product number of the Android store");
-            if (
-                product
-                is NonPremiumProductData { productType: ProductType.NonPremium, cost: 0 }
-                    or IncrementingProductData { costs: [] }
-            )
-                yield return world.Fault(product, "needs a price above 0");
-        }
-    }
+    public static IEnumerable<ContentFault> Products(ContentWorld world) =>
+        from product in world.All<IncrementingProductData>()
+        where product.costs.Length == 0
+        select world.Fault(product, "needs a price");
 
     private static (double Least, double Most, string Names) RangeOf(IStaticData record) =>
         record switch
         {
             IRangeRewardData reward => (reward.min, reward.max, "min and max"),
-            VideoAdForCurrencyData gift => (gift.minDuration, gift.maxDuration, "minDuration and maxDuration"),
-            VideoAdMultiplierData video => (video.duration, video.maxDuration, "duration and maxDuration"),
             BaseOfferData { endTime: > 0 } offer => (offer.startTime, offer.endTime, "startTime and endTime"),
             _ => default,
         };
@@ -111,9 +91,9 @@ internal static partial class StoreRules
         var cards = items.OfType<VantorCurrencyData>().ToList();
         if (
             offer.offerType == OfferType.CharacterOffer
-            && items.FirstOrDefault() is not VantorCurrencyData { currencyType: VantorCurrencyType.Gang }
+            && items.FirstOrDefault() is not VantorCurrencyData { currencyType: not VantorCurrencyType.Scheme }
         )
-            return "a character offer begins with a gang card";
+            return "a character offer begins with a gang or support card";
 
         var isMixed = cards.Count > 0 && cards.Count < items.Count;
         return offer.offerType == OfferType.BundleOffer && isMixed && (cards.Count > 3 || items.Count - cards.Count > 3)

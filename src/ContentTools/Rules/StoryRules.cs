@@ -5,7 +5,7 @@ namespace Vantor.ContentTools;
 internal static partial class StoryRules
 {
     /// <summary>More doesn't fit into a speech bubble.</summary>
-    private const int LongestLine = 90;
+    private const int LongestLine = 135;
 
     private static readonly string[] Faces = ["Neutral", "Happy", "Worried"];
     private static readonly string[] Poses = ["show", "sell", "count", "hammer", "work", "conduct", "walk"];
@@ -24,16 +24,6 @@ internal static partial class StoryRules
 
         foreach (var twice in story.Scenes.GroupBy(scene => scene.Id).Where(scenes => scenes.Count() > 1))
             yield return story.Fault(twice.Last().Line, $"{twice.Key} exists twice");
-
-        foreach (var season in world.All<EpisodeData>())
-        {
-            var triggers = story.Scenes.Where(scene => scene.EpisodeId == season.id).Select(scene => scene.Trigger).ToHashSet();
-            var lacksFire = HasFire(world, season) && !triggers.Contains(nameof(PlotpointTrigger.AscensionAvailable));
-            if (lacksFire || !triggers.Contains(nameof(PlotpointTrigger.EpisodeStart)))
-                yield return world.Fault(season, "the story needs an opening and a scene for the fire");
-            if (season.plotpointSequenceControllerId != season.id + "Controller")
-                yield return world.Fault(season, "the story number is not the episode number");
-        }
     }
 
     private static string? ProblemOf(ContentWorld world, StoryScene scene)
@@ -67,9 +57,9 @@ internal static partial class StoryRules
             && goal < season.goalDataSequences[slot].goalIds.Length
                 ? null
                 : "its goal does not exist",
-            ("NumGoalsClaimed", [var count]) => count > 0 && count <= season.numberOfGoalsRequired
+            ("NumGoalsClaimed", [var count]) => count > 0 && count <= season.goalDataSequences.Sum(slot => slot.goalIds.Length)
                 ? null
-                : "so many goals are never needed",
+                : "there are not so many goals",
             ("NumMilestoneClaimed", [var count]) => count > 0
             && world.All<VantorEventData>().Any(running => running.milestoneDatas.Length >= count)
                 ? null

@@ -54,5 +54,5 @@ internal sealed class CrateRoller(IDataManager records, Predicate<VantorCurrency
         new(currencyId, amount, 0, false, item.allowAsRandomReward, 0);
 
     private static double Between(IRangeRewardData reward, Random random) =>
-        reward.min + Math.Floor(random.NextDouble() * (reward.max - reward.min + 1));
+        Math.Min(reward.max, reward.min + Math.Floor(random.NextDouble() * (reward.max - reward.min + 1))); // max may be a half
 }

@@ -53,6 +53,7 @@ internal sealed class ChangedContent : IDisposable
         }
     }
 
+    /// <param name="column">A new one is added.</param>
     /// <param name="id">Empty for the first row, whichever that is: goals come and go.</param>
     public void Set(string sheet, string id, string column, string value)
     {
@@ -60,11 +61,14 @@ internal sealed class ChangedContent : IDisposable
         var table = new SheetTable(File.ReadAllText(file));
         var records = table.Records.Select(record => record.Cells).ToList();
         var row = id.Length == 0 ? records[0] : records.Single(cells => cells[Array.IndexOf(table.Header, "id")] == id);
-        row[Array.IndexOf(table.Header, column)] = value;
+        var place = Array.IndexOf(table.Header, column);
+        if (place >= 0)
+            row[place] = value;
         File.WriteAllLines(
             file,
             records
-                .Prepend(table.Header)
+                .Select(cells => place >= 0 ? cells : [.. cells, cells == row ? value : ""])
+                .Prepend(place >= 0 ? table.Header : [.. table.Header, column])
                 .Select(cells => string.Join(',', cells.Select(cell => $"\"{cell.Replace("\"", "\"\"")}\"")))
         );
     }

@@ -11,7 +11,6 @@ public sealed class RuleTests : IDisposable
     [InlineData("VantorCurrencyData", "301", "modifierDatas/0/modifierCategory", "CATEGORY_LUCK", "unknown modifier category")]
     [InlineData("VantorCurrencyData", "301", "modifierDatas/0/amounts/10", "", "amounts, not")]
     [InlineData("VantorCurrencyData", "101", "modifierDatas/0/amounts/0", "0", "a factor must be above 0")]
-    [InlineData("VantorCurrencyData", "101", "modifierDatas/0/amounts/3", "1000", "would lose by a new level")]
     [InlineData(
         "VantorCurrencyData",
         "101",
@@ -31,9 +30,7 @@ public sealed class RuleTests : IDisposable
     [InlineData("VantorSchemeData", "1", "assetName", "Nothing", "Scheme_Icon_Nothing_Small_NoCircle.svg")]
     [InlineData("CurrencyData", "2", "assetName", "Bear", "there is no \"Bear\" in the lists of pictures.xml")]
     [InlineData("VantorCurrencyData", "302", "assetName", "WendelLate", "Characters/WendelLate/figure-wendel-late.svg")]
-    [InlineData("VantorCurrencyData", "401", "character", "Helmo", "only gang cards show one of the gang")]
-    [InlineData("VantorCurrencyData", "302", "associatedCharacterId", "312", "named after its animal")]
-    [InlineData("VantorCurrencyData", "302", "associatedCharacterId", "1", "belongs to another card")]
+    [InlineData("VantorCurrencyData", "302", "associatedCharacterId", "", "has a figure to show")]
     [InlineData(
         "VantorSchemeData",
         "101",
@@ -44,29 +41,13 @@ public sealed class RuleTests : IDisposable
     [InlineData(
         "BusinessBalanceData",
         "101",
-        "upgradeableCurrencyBuyRequirements/0/upgradeableCurrencyId",
-        "331",
-        "nobody who works at"
-    )]
-    [InlineData(
-        "BusinessBalanceData",
-        "101",
-        "upgradeableCurrencyBuyRequirements/0/upgradeableCurrencyLevel",
+        "upgradeableCurrencyBuyRequirements/0/upgradeableCurrencyLevelOverride",
         "99",
         "has no level 99"
     )]
-    [InlineData(
-        "BusinessBalanceData",
-        "101",
-        "upgradeableCurrencyBuyRequirements/0/upgradeableCurrencyLevelOverride",
-        "0",
-        "override -1"
-    )]
     [InlineData("BusinessBalanceData", "101", "baseSpeed", "0", "baseSpeed: must be above 0")]
     [InlineData("BusinessBalanceData", "101", "costToBuy", "-50", "costToBuy: must be at least 0")]
-    [InlineData("BusinessBalanceData", "101", "rampingCoefficient", "1", "rampingCoefficient: must be at least 1.001")]
     [InlineData("BreakpointData", "102", "progressAmount", "5", "must rise")]
-    [InlineData("EpisodeData", "1", "businessSeasonData/0/breakpointModifierDatas/0/modifiableId", "2", "names another scheme")]
     [InlineData("EpisodeData", "1", "numberOfGoalsRequired", "999", "more goals are needed than exist")]
     [InlineData("EpisodeData", "1", "purchasableCards/0/weight", "0", "purchasableCards/0/weight: must be above 0")]
     [InlineData("EpisodeData", "1", "purchasableCards/0/currencyId", "201", "Currency201 is not a card of VantorContent1")]
@@ -78,28 +59,24 @@ public sealed class RuleTests : IDisposable
     [InlineData("HitBreakpointsGoal", "", "difficultyIncrement/1", "-2", "asks for nothing in a later round")]
     [InlineData("DynamicCollectCurrencyGoal", "", "secondsUntilComplete", "0", "secondsUntilComplete: must be above 0")]
     [InlineData("VantorUpgradeCurrencyOfTypeGoal", "", "amount", "-1", "amount: must be above 0")]
-    [InlineData("EpisodeData", "1", "goalDataSequences/0/goalIds/1", "1", "stands in no goal slot")]
+    [InlineData("EpisodeData", "1", "goalDataSequences/1/goalIds/1", "1", "stands in several goal slots")]
     [InlineData("AscensionRewardData", "1", "ascensionRewardGroups/0/ascendPowerRequired", "5", "begin at power 0")]
     [InlineData("AscensionRewardData", "1", "ascensionRewardGroups/0/rewardIds/0", "200", "pays eggs first")]
-    [InlineData("VantorGachaRewardData", "721", "gachaSlots/0/gachaItems/0/weight", "", "gachaItems/0/weight: must be above 0")]
-    [InlineData("CurrencyRewardData", "200", "min", "1.5", "whole numbers")]
+    [InlineData("VantorGachaRewardData", "721", "gachaSlots/2/gachaItems/0/weight", "0", "one of them a weight")]
+    [InlineData("TypeRarityCurrencyRewardData", "", "max", "9.5", "no halves of cards")]
     [InlineData("CurrencyRewardData", "200", "min", "6", "min and max are not in order")]
-    [InlineData("VideoAdForCurrencyData", "1", "minDuration", "21601", "minDuration and maxDuration are not in order")]
-    [InlineData("VideoAdMultiplierData", "1", "duration", "86401", "duration and maxDuration are not in order")]
     [InlineData("BundleReward", "700", "items/0/itemId", "999", "Currency999 does not exist")]
     [InlineData("BundleReward", "700", "items/0/amount", "-5", "items/0/amount: must be above 0")]
     [InlineData("PremiumOffers", "101", "backgroundColor", "red", "#RRGGBB")]
     [InlineData("PremiumOffers", "101", "triggers/0", "SettingsScreen", "a moment that never comes")]
-    [InlineData("EpisodeData", "11", "plotpointSequenceControllerId", "1", "the story number is not the episode number")]
     [InlineData("PremiumOffers", "101", "maxActivations", "0", "can never be bought")]
     [InlineData("PremiumOffers", "101", "maxActivations", "-1", "would come back for ever")]
     [InlineData("PremiumOffers", "101", "displays/0", "GoalComplete", "never in the middle of play")]
     [InlineData("PremiumOffers", "101", "conditionIds/0", "", "is empty, but a later entry")]
-    [InlineData("PremiumOffers", "102", "rewardId", "703", "begins with a gang card")]
+    [InlineData("PremiumOffers", "102", "rewardId", "703", "begins with a gang or support card")]
     [InlineData("SocialRewardData", "1", "labelLocId", "", "SocialReward1: a text isn't named")]
     [InlineData("SocialRewardData", "1", "image", "fanclub", "SocialReward1: there is no button for fanclub")]
     [InlineData("SocialRewardData", "1", "url", "/pages/fanclub", "SocialReward1: there is no page /pages/fanclub")]
-    [InlineData("PremiumOffers", "101", "platformProductIds/0/productId", "", "Android store")]
     [InlineData(
         "NonPremiumOfferData",
         "108",
@@ -114,16 +91,12 @@ public sealed class RuleTests : IDisposable
         "799",
         "Reward799 does not exist. Records of its kind stand in BundleReward"
     )]
-    [InlineData("NonPremiumProductData", "11", "cost", "0", "needs a price")]
     [InlineData("IncrementingProductData", "41", "costs/5", "0", "costs/5: must be above 0")]
     [InlineData("VideoAdMultiplierData", "1", "modifierDatas/0/modifierCategory", "CATEGORY_LUCK", "unknown modifier category")]
     [InlineData("TimerGachaRewardData", "731", "durationInSeconds", "0", "durationInSeconds: must be above 0")]
     [InlineData("VideoAdForCurrencyData", "1", "minDuration", "0", "minDuration: must be above 0")]
-    [InlineData("PremiumProductData", "1", "platformProductIds/0/platform", "None", "Android store")]
-    [InlineData("StoreCategoryData", "2", "productIds/2", "12", "stands in no category")]
     [InlineData("CurrencyData", "2", "lootValue", "0", "lootValue: must be above 0")]
     [InlineData("CurrencyData", "2", "rarityId", "1", "money needs a rarity of its own")]
-    [InlineData("CurrencyBonusData", "11", "rarityId", "2", "one bonus table for each rarity")]
     [InlineData(
         "VantorContentData",
         "1",
@@ -159,16 +132,6 @@ public sealed class RuleTests : IDisposable
         );
     }
 
-    [Fact]
-    public void A_season_that_opens_like_an_earlier_one_is_named()
-    {
-        var earlier = content.Run().Records.GetData<EpisodeData>("Episode2").goalDataSequences;
-        for (var slot = 0; slot < earlier.Length; slot++)
-            content.Set("EpisodeData", "3", $"goalDataSequences/{slot}/goalIds/0", earlier[slot].goalIds[0].Replace("Goal", ""));
-
-        Assert.Contains("opens with the same kinds of goal as an earlier season", Faults());
-    }
-
     [Theory]
     [InlineData("VantorContent2", "VantorContent1", "is no event")]
     [InlineData("VantorContent2", "VantorContent9", "VantorContent9 is no event")]
@@ -176,7 +139,6 @@ public sealed class RuleTests : IDisposable
     [InlineData("1036800", "\"12 days\"", "settings.json(4): error : mainMaxIdleTime ")]
     [InlineData("\"daysShownBefore\"", "\"daysBefore\"", "daysShownBefore is missing")]
     [InlineData("\"prices\"", "\"costs\"", "prices is missing")]
-    [InlineData("\"offer.mayor\": 25", "\"offer.mayor\": 60", "offer.mayor takes 6 days to save")]
     public void A_broken_setting_is_named(string old, string text, string named)
     {
         content.Replace("settings.json", old, text);

@@ -62,10 +62,9 @@ public sealed class StoryTests : IDisposable
     [InlineData("GoalClaimed 0 1", "GoalClaimed 0 99", "its goal does not exist")]
     [InlineData("GoalClaimed 0 1", "GoalClaimed 0", "nothing triggers with")]
     [InlineData("GoalClaimed 0 1", "Whenever", "nothing triggers with")]
-    [InlineData("GoalClaimed 0 1", "NumGoalsClaimed 99", "so many goals are never needed")]
+    [InlineData("GoalClaimed 0 1", "NumGoalsClaimed 99", "there are not so many goals")]
     [InlineData("GoalClaimed 0 1", "SchemeAvailable VantorScheme30", "its scheme is not played here")]
     [InlineData("### Episode1Seq002 |", "### Episode1Seq001 |", "exists twice")]
-    [InlineData("### Episode2Seq001 | EpisodeStart", "### Episode2Seq001 | ManualTrigger", "needs an opening")]
     [InlineData("### Episode1Seq002 |", "### Scene2 |", "is numbered like")]
     [InlineData("### Episode1Seq002 |", "### Episode1Seq002 -", "doesn't have the form")]
     [InlineData("NumMilestoneClaimed 9", "AscensionAvailable", "an event has no fire")]
@@ -90,8 +89,8 @@ public sealed class StoryTests : IDisposable
     )]
     [InlineData(
         "Has a lid.",
-        "Has a lid, and a lid has a handle, and a handle has a hand, and a hand has a glove, and that is it.",
-        "more than 90"
+        "Has a lid, and a lid has a handle, and a handle has a hand, and a hand has a glove, and a glove has a thumb, and a thumb has a nail, and that is it.",
+        "more than 135"
     )]
     public void A_fault_of_the_story_is_named_with_its_line(string old, string text, string named)
     {

@@ -24,7 +24,7 @@ public struct GachaItem(string rewardId, int weight, bool allowAsRandomReward)
     [CSVDataProviderProperty("Reward"), FlatBufferProviderProperty, GuidReference(typeof(IRewardData))]
     public string rewardId = rewardId;
 
-    [CSVDataProviderProperty, FlatBufferProviderProperty]
+    [CSVDataProviderProperty(atLeast: 0), FlatBufferProviderProperty]
     public int weight = weight;
 
     /// <summary>It may be paid although its card is still locked.</summary>

@@ -47,7 +47,7 @@ public class RarityCurrencyRewardData : IRangeRewardData
     [field: CSVDataProviderProperty("Rarity"), FlatBufferProviderProperty, GuidReference(typeof(IRarityData))]
     public string rarityId { get; }
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: 0), FlatBufferProviderProperty]
     public double min { get; }
 
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]

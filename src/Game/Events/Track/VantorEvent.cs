@@ -77,7 +77,7 @@ public sealed class VantorEventData : IVantorStaticData, IVantorEventData
     public string requiredEpisodeId { get; set; } = "";
 
     /// <summary>How many of the first milestones are main ones. The others are a bonus.</summary>
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: 0), FlatBufferProviderProperty]
     public int mainMilestoneAmount { get; set; }
 
     public bool isContentSpecific => true;

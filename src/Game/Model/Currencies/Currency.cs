@@ -143,7 +143,7 @@ public class CurrencyData : ICurrencyData
     [field: CSVDataProviderProperty("Rarity"), FlatBufferProviderProperty, GuidReference(typeof(IRarityData))]
     public string rarityId { get; set; } = "";
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: 0), FlatBufferProviderProperty]
     public double lootValue { get; set; } = 1;
 
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]

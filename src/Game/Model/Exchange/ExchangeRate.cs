@@ -33,7 +33,7 @@ public class ExchangeRateData : IExchangeRateData
     [field: CSVDataProviderProperty("ExchangeRate"), FlatBufferProviderProperty]
     public string id { get; set; } = "";
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: 0), FlatBufferProviderProperty]
     public double modifier { get; set; }
 
     public bool isContentSpecific => true;

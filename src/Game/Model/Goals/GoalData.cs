@@ -44,7 +44,7 @@ public abstract class GoalData : IGoalData
     public double amount { get; }
 
     /// <summary>Below 0 where a later round asks for less, such as upgrades, which get dearer.</summary>
-    [field: CSVDataProviderProperty(atLeast: -10), FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: double.NegativeInfinity), FlatBufferProviderProperty]
     public float[] difficultyIncrement { get; } = [];
 
     public virtual IncrementMode incrementMode => IncrementMode.Additive;

@@ -57,7 +57,7 @@ public class CurrencyRewardData : IRangeRewardData
     [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
     public string currencyId { get; }
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: 0), FlatBufferProviderProperty]
     public double min { get; }
 
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]

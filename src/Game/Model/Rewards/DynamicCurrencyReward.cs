@@ -69,7 +69,7 @@ public class DynamicCurrencyRewardData : IRewardData
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double secondsOfPayout { get; }
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: 0), FlatBufferProviderProperty]
     public double fallbackAmount { get; }
 
     public virtual bool isContentSpecific => false;

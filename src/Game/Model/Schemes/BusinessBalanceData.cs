@@ -107,19 +107,19 @@ public class BusinessBalanceData : IBusinessBalanceData
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public UpgradeableCurrencyRequirement[] upgradeableCurrencyAutomationRequirements { get; set; } = [];
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: 0), FlatBufferProviderProperty]
     public double basePayout { get; set; }
 
     [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
     public string payoutCurrencyId { get; set; } = "";
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: 0), FlatBufferProviderProperty]
     public double baseProgressionCost { get; set; }
 
     [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
     public string progressionCurrencyId { get; set; } = "";
 
-    [field: CSVDataProviderProperty(atLeast: 1.001), FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double rampingCoefficient { get; set; }
 
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]

@@ -53,7 +53,7 @@ public class BusinessRequirementIncrementData
 
     /// <summary>Multiplies the cost to buy.</summary>
     [field:
-        CSVDataProviderProperty,
+        CSVDataProviderProperty(atLeast: 0),
         FlatBufferProviderProperty(
             "CurrencyForPurchase",
             write: "currencyForPurchaseOffset",
@@ -64,7 +64,7 @@ public class BusinessRequirementIncrementData
 
     /// <summary>Multiplies the cost to automate.</summary>
     [field:
-        CSVDataProviderProperty,
+        CSVDataProviderProperty(atLeast: 0),
         FlatBufferProviderProperty(
             "CurrencyForAutomation",
             write: "currencyForAutomationOffset",

@@ -82,7 +82,7 @@ public class SeasonData : ISeasonData
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public GoalDataSequence[] goalDataSequences { get; }
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: 0), FlatBufferProviderProperty]
     public int numberOfGoalsRequired { get; }
 
     [field: CSVDataProviderProperty("AscensionReward"), FlatBufferProviderProperty, GuidReference(typeof(AscensionRewardData))]

@@ -70,7 +70,7 @@ public sealed class NonPremiumOfferData : BaseOfferData
         cost = other.cost;
     }
 
-    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: 0), FlatBufferProviderProperty]
     public double cost { get; set; }
 
     public static NonPremiumOfferData Create() => new();

@@ -68,7 +68,7 @@ public sealed class StoreCategoryData : IStoreCategoryData, IVantorStaticData
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public bool isActive { get; set; }
 
-    [field: CSVDataProviderProperty(atLeast: 0), FlatBufferProviderProperty]
+    [field: CSVDataProviderProperty(atLeast: double.NegativeInfinity), FlatBufferProviderProperty]
     public int priority { get; set; }
 
     [field: CSVDataProviderProperty("Product"), FlatBufferProviderProperty, GuidReference(typeof(IProductData))]

@@ -18,7 +18,7 @@ public sealed class Shortfall
         var amounts = GetAmounts();
         var worth = WorthOf(amounts, payingCurrencyId, rates, currencies);
         Price = Round(worth);
-        if (Price == 0 && amounts is [var only])
+        if (Price == 0 && worth > 0 && amounts is [var only])
             AdjustForZeroEggsEdgeCases(only, payingCurrencyId);
     }
 
