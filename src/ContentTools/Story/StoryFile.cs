@@ -10,6 +10,7 @@ namespace Vantor.ContentTools;
 public sealed partial class StoryFile
 {
     private const string Raised = "raised";
+    private const string Television = "television";
 
     private static readonly string[] Places = ["left", "centre", "right", "front", "inside"];
     private static readonly string[] TableHeads = ["#", "---"];
@@ -96,8 +97,9 @@ public sealed partial class StoryFile
         pictures.Add(
             new StoryLine(line, cells[1], cells[2], cells[3], cells[4])
             {
-                Actions = [.. words.Except([Raised])],
+                Actions = [.. words.Except([Raised, Television])],
                 IsRaised = words.Contains(Raised),
+                IsOnTelevision = words.Contains(Television),
             }
         );
         return true;

@@ -99,7 +99,7 @@ public sealed class StoryRecords(IDataManager records)
             yield return new VantorFrameData(
                 scene.FrameId(position),
                 scene.Background,
-                isTVFormat: false,
+                line.IsOnTelevision,
                 Array.ConvertAll(line.Actions, Action),
                 BubbleOf(line, scene.Stage[line.Speaker]),
                 [.. actors]

@@ -37,4 +37,6 @@ public sealed record StoryLine(int Line, string Speaker, string Face, string Eye
 
     /// <summary>The bubble makes room for an arrow above the navigation bar.</summary>
     public bool IsRaised { get; init; }
+
+    public bool IsOnTelevision { get; init; }
 }

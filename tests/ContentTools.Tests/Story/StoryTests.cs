@@ -12,7 +12,7 @@ public sealed class StoryTests : IDisposable
 
         | # | who | face | eyes | line |
         |---|---|---|---|---|
-        | 1 | Pirra | Worried | Quarter | Why do we call our dumpster Head Office? |
+        | 1 | Pirra | Worried | Quarter | Why do we call our dumpster Head Office? | television |
         | 2 | Tobrin | Neutral | Ahead | Has a lid. |
 
 
@@ -37,6 +37,7 @@ public sealed class StoryTests : IDisposable
         Assert.Equal((0, 1, 2), (scene.slotIndex, scene.goalIndex, scene.frameDataIds.Length));
 
         var second = story.GetData<VantorFrameData>(scene.frameDataIds[1]);
+        Assert.Equal((true, false), (story.GetData<VantorFrameData>(scene.frameDataIds[0]).isTVFormat, second.isTVFormat));
         Assert.Equal(
             ("scene-dumpster-diving", "Episode1Seq002Frame02.text"),
             (second.sceneId, second.speechBubbleData.GetTextLocId())

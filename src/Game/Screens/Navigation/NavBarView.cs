@@ -114,13 +114,8 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
             season.Corral(services.corralManager, element);
     }
 
-    /// <summary>Something waits for the player in the alley: its tab glows until it is opened.</summary>
-    public void CallHome() => GetButtonByScreenId(ScreenId.Scheme).Call(true);
-
     public void UpdateForScreen(ScreenId screenId)
     {
-        if (screenId is ScreenId.Scheme)
-            GetButtonByScreenId(screenId).Call(false);
         ToggleScreenButtonOn(screenId);
         var isFullScreen = screenId is ScreenId.DumpsterFire or ScreenId.Gacha or ScreenId.BurnCards;
         var isHomeOrStore = screenId is ScreenId.Scheme or ScreenId.Store;

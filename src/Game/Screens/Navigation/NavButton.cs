@@ -8,10 +8,6 @@ public sealed class NavButton : CorrallableElement
     [Authored]
     private TzoButton button = null!;
 
-    /// <summary>Glows while something waits for the player there.</summary>
-    [Authored]
-    private SceneObject? call;
-
     [Authored]
     private BaseBadgeController[] badgeControllers = [];
 
@@ -28,8 +24,6 @@ public sealed class NavButton : CorrallableElement
     public override bool isCorralled => !button.isEnabled;
 
     public bool isSelected => button.isOn;
-
-    public void Call(bool calls) => call?.IsActiveSelf = calls;
 
     public void Select() => button.SetOn(true);
 

@@ -8,7 +8,6 @@ public sealed partial class DumpsterFireRewardView
 {
     private const float RiseTime = 0.25f;
     private const float NewCardPause = 1;
-    private const float LeaveTime = 0.2f;
 
     /// <summary>After the first run of the seasons up to this one, the tutorial explains new cards.</summary>
     private const int LastTutorialSeason = 1;
@@ -54,9 +53,6 @@ public sealed partial class DumpsterFireRewardView
 
     private void ShowNextReward()
     {
-        if (presentationQueue.HasPresentationOfType(PresentationType.CardUnlock, null))
-            return;
-
         if (popIndex >= rewardResults.Length)
         {
             onRewardViewFinished?.Invoke();
@@ -93,8 +89,12 @@ public sealed partial class DumpsterFireRewardView
     private void Arrive(int index)
     {
         Land();
+        if (services.NewCardOf(rewardResults[index]) is null)
+            return;
+
+        Pop(newBadgeEffect);
         if (services.NewCardAt(rewardResults, index) is { } card)
-            Celebrate(card, displayed!);
+            lifetime.After(NewCardPause, () => PresentNewCard(card));
     }
 
     /// <summary>A quick click brings the reward here at once, and so passes by the window of a new card.</summary>
@@ -105,32 +105,11 @@ public sealed partial class DumpsterFireRewardView
         popIndex++;
     }
 
-    private void Celebrate(VantorCurrencyData card, Lifetime reward)
+    private void PresentNewCard(VantorCurrencyData card)
     {
-        Pop(newBadgeEffect);
-        lifetime.After(NewCardPause, () => PresentNewCard(card, reward));
-    }
-
-    /// <summary>The card moves into its window, unless the player has gone on to the next reward.</summary>
-    private void PresentNewCard(VantorCurrencyData card, Lifetime reward)
-    {
-        if (!reward.HasEnded)
-        {
-            rewardContainer.Play("IntoWindow");
-            sparkleEffect.Object.IsActiveSelf = newBadgeEffect.Object.IsActiveSelf = false;
-            reward.After(LeaveTime, reward.End);
-        }
-
         var presentations = services.presentationManager;
         var lesson = WasTutorialSeason ? presentations.InitCardUnlockFtuePresentation(card) : null;
         presentationQueue.Enqueue(lesson ?? presentations.InitDumpsterFireCardUnlockPresentation(card)!, null);
-    }
-
-    /// <summary>If the reward on display has moved into the window that closes now, the next one comes without another click.</summary>
-    private void LeaveNewCard()
-    {
-        if (displayed is { HasEnded: true })
-            ShowNextReward();
     }
 
     /// <summary>The effect stays as long as the card.</summary>

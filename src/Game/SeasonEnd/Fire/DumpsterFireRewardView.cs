@@ -75,7 +75,6 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
     {
         this.services = services;
         lifetime.OnEnd(presentationQueue.Cleanup);
-        lifetime.Follow(presentationQueue, nameof(presentationQueue.onAllComplete), LeaveNewCard);
         lifetime.Layer(services.layerManager, this, elementsLayer, textLayer);
         remainingLabel.Text = viewData.localizedRemaining;
         button.onClick += () => HandlePress(PointerPlace());

@@ -15,7 +15,7 @@ public sealed partial class DumpsterFireSummaryView : ViewTemplate
     private const int RowsWithRoom = 2;
 
     private const float LeastScale = 0.9f;
-    private const float EndScreenFadeIn = 0.8f;
+    private const float EndScreenFadeIn = 1.5f;
     private const float AmbienceFadeOut = 1;
 
     [Authored]

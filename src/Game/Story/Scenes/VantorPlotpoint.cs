@@ -156,12 +156,8 @@ public sealed class VantorPlotpoint : Plotpoint, IView
 
     public void HandleAdvanceButtonPress()
     {
-        if (!isPlaying || isBlocked)
-            return;
-
-        if (NextLine is null) // a line has its own sound
-            services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
-        NextFrame();
+        if (isPlaying && !isBlocked)
+            NextFrame();
     }
 
     public override void NextFrame()

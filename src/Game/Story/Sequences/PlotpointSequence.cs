@@ -29,7 +29,7 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     /// <summary>From the trigger until it plays.</summary>
     public bool isQueued { get; private set; }
 
-    public bool isPlaying => playing is { HasEnded: false };
+    public bool isPlaying => !isQueued && playing is { HasEnded: false };
 
     public bool isTutorial => data.plotpointFormat == (int)PlotpointSequenceFormat.FTUE;
 
@@ -42,14 +42,14 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
 
     protected Lifetime lifetime { get; } = new();
 
-    /// <summary>Most scenes do, so that no dialog covers them and no effect moves a target.</summary>
-    protected virtual bool WaitsForCalm => true;
+    /// <summary>Most scenes do, because a window that the player has left open would cover them.</summary>
+    protected virtual bool WaitsForWindows => true;
 
     /// <summary>
     /// Nothing would trigger it again if the game ended before it plays, so it is noted as soon as it waits. The next start plays it.
     /// A lesson finds out by itself that it was missed.
     /// </summary>
-    private bool ComesOnce => WaitsForCalm && !isTutorial;
+    private bool ComesOnce => WaitsForWindows && !isTutorial;
 
     private IEnumerable<PlotpointSequence> WaitingScenes =>
         services.screenController.currentEpisode?.plotpointSequenceController?.waitingScenes ?? [];
@@ -110,32 +110,14 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     public void BeginPresentation(Action<IPresentable> onComplete, Action<IPresentable> onCancel)
     {
         (onPresentationComplete, onPresentationCancel) = (onComplete, onCancel);
-        if (WaitsForCalm && services.dialogManager.activeDialogCount > 0)
-            lifetime.Run(BeginAfterDialogs());
-        else
-            BeginNow();
-    }
-
-    /// <summary>A window that the player has left open would cover the scene.</summary>
-    private IEnumerator BeginAfterDialogs()
-    {
-        yield return new Until(() => services.dialogManager.activeDialogCount == 0);
-        BeginNow();
-    }
-
-    private void BeginNow()
-    {
-        (isQueued, playing) = (false, lifetime.Nested());
-        services.actionManager.StopProcessing();
-        playing.Run(NoteAsActive());
-        if (frameDatas.Length == 0 || !TryPlay(playing))
-            OnSequenceComplete();
+        playing = lifetime.Nested();
+        playing.Run(Begin(playing));
     }
 
     public void Cancel()
     {
         var onCancel = onPresentationCancel;
-        onPresentationCancel = null;
+        (onPresentationCancel, isQueued) = (null, false);
         playing?.End();
         onCancel?.Invoke(this);
         if (!lifetime.HasEnded) // otherwise the season is being unloaded, and the next one sends what is held
@@ -151,11 +133,7 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     /// <summary>Kinds that fire by themselves begin to watch the game here.</summary>
     protected virtual void Watch(ISeason season) { }
 
-    /// <summary>
-    /// A scene of the story is due for good once the condition has held, whatever the player does next. A lesson fires in the first
-    /// calm moment in which it holds. A scene that waits goes first: if the lesson followed at once, it would hide what the player has
-    /// just bought in another one.
-    /// </summary>
+    /// <summary>A lesson also waits until no window is open and no reward is on its way, or they would move or cover what it shows.</summary>
     protected void TriggerWhen(Func<bool> isDue)
     {
         lifetime.Run(Wait());
@@ -181,6 +159,18 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     }
 
     protected virtual void Play(VantorPlotpoint player) => player.PlaySequence(0);
+
+    private IEnumerator Begin(Lifetime shown)
+    {
+        while (WaitsForWindows && services.dialogManager.activeDialogCount > 0)
+            yield return null;
+
+        isQueued = false;
+        services.actionManager.StopProcessing();
+        shown.Run(NoteAsActive());
+        if (frameDatas.Length == 0 || !TryPlay(shown))
+            OnSequenceComplete();
+    }
 
     /// <summary>A scene that can't be made or begun is left out, so that the game goes on.</summary>
     private bool TryPlay(Lifetime shown)

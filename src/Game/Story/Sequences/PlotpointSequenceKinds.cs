@@ -26,7 +26,7 @@ public static class PlotpointSequenceKinds
 /// <summary>A season's title and opening. It is the first thing that the season shows.</summary>
 public sealed class EpisodeStartPlotpointSequence(EpisodeStartPlotpointSequenceData record) : PlotpointSequence(record)
 {
-    protected override bool WaitsForCalm => false;
+    protected override bool WaitsForWindows => false;
 
     protected override void Play(VantorPlotpoint player)
     {
@@ -69,20 +69,34 @@ public sealed class GoalClaimedPlotpointSequence(GoalClaimedPlotpointSequenceDat
 /// <summary>A scene that follows a claim: the rewards land first, and the new cards are shown.</summary>
 public abstract class PostRewardPlotpointSequence(IPlotpointSequenceData data) : PlotpointSequence(data)
 {
-
     private PresentationManager Presentations => services.presentationManager;
+
+    /// <summary>What the new cards bring.</summary>
+    private bool ShowsCardEffects =>
+        isQueued
+        && services.dialogManager.activeDialogCount == 0
+        && Presentations.activePresentation is { presentationType: PresentationType.SchemeModifier };
 
     protected override IEnumerator AwaitTurn()
     {
         yield return BlockInputWhile(() => services.rewardAnimationManager.activeSequenceCount > 0, onTapped: null);
-        yield return null; // the rewards' new cards are queued now
-        yield return new Until(() => !Presentations.cardUnlockPresentationActive);
+        lifetime.Run(LetClickSkipEffects());
+        yield return new Until(() =>
+            !Presentations.HasPresentationType(PresentationType.FloatingReward) && !Presentations.cardUnlockPresentationActive
+        );
         Queue();
     }
 
-    private bool ShowsCardEffects() =>
-        services.dialogManager.activeDialogCount == 0
-        && Presentations.activePresentation is { presentationType: PresentationType.SchemeModifier };
+    private IEnumerator LetClickSkipEffects()
+    {
+        while (isQueued)
+        {
+            if (ShowsCardEffects)
+                yield return BlockInputWhile(() => ShowsCardEffects, SkipCardEffects);
+            else
+                yield return null;
+        }
+    }
 
     private void SkipCardEffects()
     {
@@ -146,12 +160,12 @@ public sealed class AutomationAvailablePlotpointSequence(AutomationAvailablePlot
 
 /// <summary>Follows the claim that lights the season's dumpster button.</summary>
 public sealed class AscensionAvailablePlotpointSequence(AscensionAvailablePlotpointSequenceData record)
-    : PostRewardPlotpointSequence(record);
+    : PlotpointSequence(record);
 
 /// <summary>Plays in front of the fire that has just been lit. By then its season is gone, so it doesn't end with it.</summary>
 public sealed class AscensionStartPlotpointSequence(AscensionStartPlotpointSequenceData record) : PlotpointSequence(record)
 {
-    protected override bool WaitsForCalm => false;
+    protected override bool WaitsForWindows => false;
 
     protected override void Watch(ISeason season) => lifetime.Follow(season, nameof(season.onAscend), Trigger);
 }
@@ -161,10 +175,10 @@ public sealed class ManualTriggerPlotpointSequence(ManualTriggerPlotpointSequenc
 {
     public string id => data.id;
 
-    protected override bool WaitsForCalm => false;
+    protected override bool WaitsForWindows => false;
 }
 
-/// <summary>Plays at a milestone of the running event.</summary>
+/// <summary>Plays at a milestone of the running event, once the player is at the fair.</summary>
 public sealed class NumMilestoneClaimedPlotpointSequence(NumMilestoneClaimedPlotpointSequenceData record)
     : PlotpointSequence(record)
 {
@@ -178,5 +192,12 @@ public sealed class NumMilestoneClaimedPlotpointSequence(NumMilestoneClaimedPlot
             if (milestone.displayIndex >= record.numMilestone)
                 Trigger();
         });
+    }
+
+    protected override IEnumerator AwaitTurn()
+    {
+        while (services.screenController.currentScreen != ScreenId.Scheme)
+            yield return null;
+        Queue();
     }
 }

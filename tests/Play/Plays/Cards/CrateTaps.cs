@@ -50,6 +50,8 @@ public static class CrateTaps
                 player.OpenCrate();
             else if (player.Sees<CardUnlockDialog>() || player.Sees<CardUnlockModifierPresentationPopup>())
                 player.Escape();
+            else
+                player.FollowStory(); // a scene goes before what waits behind it
             player.Wait(0.2f);
         }
     }

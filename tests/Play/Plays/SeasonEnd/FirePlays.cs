@@ -82,7 +82,7 @@ public static class FirePlays
         fire.End();
     }
 
-    [Play("A card that the fire gives twice is new only the first time")]
+    [Play("A new card that the fire gives twice has its badge both times, and one window")]
     public static void FireGivesTwice(Player player)
     {
         player.Start(Saves.BeforeFire);
@@ -91,10 +91,12 @@ public static class FirePlays
         player.See("New");
         player.See("x3");
         CloseNewCard(player);
+        player.See("x3"); // until the player clicks
+        player.Tap("fireButton");
         player.See("x4");
         player.Wait(1.5f);
         player.Shot("again");
-        Assert.False(player.Sees("New"));
+        Assert.True(player.Sees("New"));
         Assert.Equal(0, player.Services.dialogManager.activeDialogCount);
         fire.End();
     }

@@ -52,12 +52,10 @@ public static class FireTaps
             if (player.Sees("New"))
             {
                 player.SeeNewCardOfFire();
-                newCards++; // and the next reward comes by itself
+                newCards++;
             }
-            else
-            {
-                player.Tap("fireButton");
-            }
+
+            player.Tap("fireButton");
         }
 
         return newCards;

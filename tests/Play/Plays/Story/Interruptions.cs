@@ -41,7 +41,7 @@ internal static class Interruptions
         );
         player.SeeCardsThrough();
         player.SeeNothingLeftOfTutorial();
-        Assert.Contains("Episode1Seq106-1-ascendButton", beginner.Steps);
+        Assert.Contains("Episode1Seq106-0-ConfirmButton", beginner.Steps);
         Assert.True(player.Services.screenController.content.vantorContentSavedData.timerGachaLastOpenedTime > 0);
         Assert.Empty(givenUp);
     }

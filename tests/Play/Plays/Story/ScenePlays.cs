@@ -273,7 +273,7 @@ public static class ScenePlays
     private static PlotpointSequence TriggerNextScene(Player player)
     {
         var scenes = player.Services.screenController.currentEpisode!.plotpointSequenceController!.currSeasonsSequences;
-        var next = scenes.OfType<PostRewardPlotpointSequence>().First(scene => !scene.isTutorial && scene.CanQueue());
+        var next = scenes.First(scene => !scene.isTutorial && scene.CanQueue());
         next.Trigger();
         return next;
     }

@@ -43,29 +43,36 @@ public static class TutorialPlay
 
         var firstScenes = Saves.ScenesOf(player.Game).Select(scene => scene.id).ToList();
         beginner.IsEager = true;
-        beginner.PlayUntil(() => player.HasSeen("Episode1Seq106"), "the end of the lesson about the fire", LongestSeason);
-        player.See<DumpsterFirePromptDialog>(); // without another click on the dumpster
-        beginner.PlayUntil(player.Sees<DumpsterScreenView>, "the fire");
+        beginner.PlayUntil(player.Sees<DumpsterScreenView>, "the fire", LongestSeason);
         Assert.All(firstScenes, id => Assert.Contains(beginner.Steps, step => step.StartsWith(id, StringComparison.Ordinal)));
 
         beginner.PlayUntil(() => player.Sees("Room Service"), "the second season's title");
         return beginner;
     }
 
-    [Play("A reader whose clicks go on where the explanation of the fire was doesn't light it")]
+    [Play("A hand that clicks eight times a second on \"Next\" doesn't light the first fire. The button that comes last does")]
     public static void FireNotLitByReader(Player player)
     {
         player.ReadsStory = true;
         player.Start(Saves.BeforeFire);
-        new Beginner(player) { IsEager = true }.PlayUntil(player.Sees<DumpsterFireFtuePromptDialog>, "the explanation");
+        new Beginner(player) { IsEager = true }.PlayUntil(player.Sees<DumpsterFireFtuePromptDialog>, "the window about the fire");
+        player.Wait(0.5f);
+        player.Shot("first-line");
+        player.CheckShapes<DumpsterFireFtuePromptDialog>();
         var place = player.PlaceOf(player.Find("next"));
-        for (var clicks = 0; clicks < 8; clicks++)
+        for (var clicks = 0; clicks < 24; clicks++)
         {
-            player.Wait(0.8f);
-            player.TapAt(place.X, place.Y + 0.02f); // a larger button below it would be hit, too
+            player.TapAt(place.X, place.Y);
+            player.Wait(0.125f);
         }
 
-        Assert.Equal("ascendButton", player.AskedButton());
+        player.Shot("last-line");
+        player.CheckShapes<DumpsterFireFtuePromptDialog>();
+        Assert.Equal((false, "ConfirmButton"), (player.Sees<DumpsterScreenView>(), player.AskedButton()));
+
+        player.Tap("ConfirmButton");
+        player.See<DumpsterScreenView>();
+        player.SeeNo<PopupView>();
     }
 
     [Play(
@@ -108,8 +115,8 @@ public static class TutorialPlay
         Assert.Null(player.Scene());
     }
 
-    [Play("A lesson that falls due while the player looks at the cards waits in the alley, whose tab glows")]
-    public static void LessonWaitsAtHome(Player player)
+    [Play("A lesson that falls due while the player looks at the cards begins there, and leads to the alley")]
+    public static void LessonLeadsHome(Player player)
     {
         player.ReadsStory = true;
         player.Start(Saves.New);
@@ -118,12 +125,11 @@ public static class TutorialPlay
         player.Services.screenController.ShowScreen(ScreenId.GangCards);
         player.See("The Gang");
         player.LetPass(TimeSpan.FromMinutes(2)); // pays for the second scheme
-        player.Wait(2);
-        player.Shot("call");
-        Assert.Equal((null, ScreenId.GangCards), (player.Scene(), player.Services.screenController.currentScreen));
-
-        player.Services.screenController.ShowScreen(ScreenId.Scheme);
         player.WaitUntil(() => player.Scene() is not null, "lesson");
+        player.Wait(1);
+        player.Shot("lesson");
+        player.FollowArrow("button");
+        Assert.True(player.Season.businesses[1].businessSavedData.isPurchased);
     }
 
     [Play("The autopilot's lesson waits for the new card of a goal that is claimed just as it falls due")]
