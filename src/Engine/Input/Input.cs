@@ -36,6 +36,8 @@ public sealed class Input
     /// </summary>
     public event Func<Vector2, bool>? Pressing;
 
+    public event Action? WheelTurned;
+
     /// <summary>Pixels that a pressed pointer must move before it drags.</summary>
     public float DragThreshold { get; set; } = 10;
 
@@ -253,6 +255,7 @@ public sealed class Input
     /// <summary>Over a bar, and beside the game in a wide window, the wheel scrolls what stands in the middle.</summary>
     private void TurnWheel(in InputReport report)
     {
+        WheelTurned?.Invoke();
         var position = WheelHandlerAt(report.Position) is null ? stage.Get<Screen>().Size / 2 : report.Position;
         if (WheelHandlerAt(position) is not { } handler)
             return;

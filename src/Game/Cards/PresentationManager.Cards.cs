@@ -68,7 +68,8 @@ public sealed partial class PresentationManager
     public IPresentable? InitDumpsterFireCardUnlockPresentation(VantorCurrencyData cardData) =>
         IsNewCardInRewardsResult(cardData) ? new CardUnlockSkipModifierPresentation(Services, CardOf(cardData)) : null;
 
-    /// <param name="ShowModifierCallBack">Called if the effect is shown on the schemes, so that a dialog can get out of the way.</param>
+    /// <summary>Leads to the alley, and shows there what an upgrade has brought.</summary>
+    /// <param name="ShowModifierCallBack">Called just before, so that a dialog can get out of the way.</param>
     public void InitUpgradingCardUnlockPresentation(
         CurrencyConnector currencyConnector,
         ShowModifierPresentationHandler? ShowModifierCallBack

@@ -77,7 +77,7 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
             arrow.Button.onClick += () => ScrollTo(arrow.Target);
         lifetime.Layer(services.layerManager, _layerableNotificationButtons, hudElementsLayer);
         scroller.Init(services.globalUpdateManager);
-        scroller.onBeginDrag += HandleBeginDrag;
+        scroller.onBeginDrag += () => onBeginDrag?.Invoke();
         OnEnabled();
     }
 
@@ -194,17 +194,6 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
             part.Init(scroller);
         if (!isInitializing)
             services.corralManager.Update();
-    }
-
-    /// <summary>A player who scrolls by hand doesn't need to be shown what a card has changed.</summary>
-    private void HandleBeginDrag()
-    {
-        onBeginDrag?.Invoke();
-        if (!services.presentationManager.HasPresentationType(PresentationType.SchemeModifier))
-            return;
-
-        services.presentationManager.RemovePresentationType(PresentationType.SchemeModifier);
-        services.screenController.SetHudVisibility(true);
     }
 
     private IEnumerator WatchSchemesOutOfSight(float interval)

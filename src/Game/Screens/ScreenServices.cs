@@ -50,7 +50,6 @@ public sealed partial class ScreenServices
 
     public GachaOpenAnimationManager gachaOpenAnimationManager => field ??= new(presentationManager, screenController);
 
-
     /// <summary>The texts, colours and currency ids that many views need.</summary>
     public SharedViewData shared => viewDataManager.Get<SharedViewData>();
 

@@ -56,9 +56,6 @@ public sealed partial class CardDetailsDialog : CardDialog
     /// <summary>Raised with the card's id when the effect of an upgrade has ended, in a row of upgrades that of the last one.</summary>
     public event Action<string>? onUpgradePress;
 
-    /// <summary>The upgrade is shown in the alley, so the dialogs beneath this one have to go, too.</summary>
-    public event Action? onLeftForPresentation;
-
     [Authored]
     public LayerableComponentSet layerableUpgradeButton { get; private set; } = new();
 
@@ -99,17 +96,15 @@ public sealed partial class CardDetailsDialog : CardDialog
         if (card.isMaxLevel)
             return;
 
-        if (IsUpgrading)
-            EndEffect(); // the row goes on
         if (card.CanUpgrade())
             Upgrade();
-        else
+        else if (!IsUpgrading) // the row of upgrades is over, and the alley is about to show them
             CardFlows.OfferWhatIsMissing(services, card, HandleUpgradePress, LeaveForStore);
     }
 
     public void HandleBurnPress()
     {
-        CutEffectShort();
+        upgrading?.End();
         services.audioController.PlaySFXSound(VantorAudioDataBase.BACK);
         onBurnCardsPress?.Invoke(card.upgradeableId);
     }
@@ -121,9 +116,11 @@ public sealed partial class CardDetailsDialog : CardDialog
         onlyLookingNote.IsActiveSelf = true;
     }
 
+    /// <summary>The alley shows the upgrade also to a player who doesn't watch its effect to the end.</summary>
     protected override void Close()
     {
-        CutEffectShort();
+        if (IsUpgrading)
+            FinishUpgrade();
         base.Close();
     }
 
@@ -162,6 +159,7 @@ public sealed partial class CardDetailsDialog : CardDialog
 
     private void Upgrade()
     {
+        upgrading?.End();
         upgrading = lifetime.Nested();
         upgradeAnimationComplete = false;
         card.TryUpgrade(services.screenController.content.currentSeason);
@@ -188,35 +186,16 @@ public sealed partial class CardDetailsDialog : CardDialog
         upgradeAttract.PlayEffect(card.shownLevel);
     }
 
-    /// <summary>The upgrade has its consequences also for a player who doesn't watch to the end.</summary>
-    private void CutEffectShort()
-    {
-        if (IsUpgrading)
-            FinishUpgrade();
-    }
-
     private void FinishUpgrade()
-    {
-        EndEffect();
-        onUpgradePress?.Invoke(card.upgradeableId);
-    }
-
-    private void EndEffect()
     {
         upgrading!.End();
         upgradeAnimationComplete = true;
         Refresh();
+        onUpgradePress?.Invoke(card.upgradeableId);
         services.presentationManager.InitUpgradingCardUnlockPresentation(
             services.currencyManager.GetCurrencyConnector(card.upgradeableId),
-            LeaveForPresentation
+            () => HandleClosePress(playSound: false)
         );
-    }
-
-    private void LeaveForPresentation()
-    {
-        upgradePrice.button.Disable();
-        HandleClosePress(playSound: false);
-        onLeftForPresentation?.Invoke();
     }
 }
 

@@ -46,6 +46,10 @@ public static partial class CardFlows
     internal static bool OffersUpgrade(this ScreenServices services, VantorCurrency card) =>
         card.CanUpgrade() || (!card.isMaxLevel && services.IsFeatureEnabled(FeatureName.BuyCurrency));
 
+    /// <summary>Its upgrade ends what the player was doing, so the dialogs from which its own was opened go, too.</summary>
+    internal static bool LeadsAwayWhenUpgraded(this VantorCurrency card) =>
+        card.character is VantorCharacter.Tobrin or VantorCharacter.Vesk || card.currencyType is VantorCurrencyType.Support;
+
     internal static void ExplainPower(ScreenServices services, VantorCurrency card)
     {
         var category = card.MainModifier().modifierCategory;

@@ -12,12 +12,7 @@ public sealed class SchemeCardUpgradeDialog : GenericDialog
 
     public event Action? onUpgradePress;
 
-    public void Init(
-        VantorCurrency card,
-        string currentMultiplier,
-        string newMultiplier,
-        ScreenServices services
-    )
+    public void Init(VantorCurrency card, string currentMultiplier, string newMultiplier, ScreenServices services)
     {
         Init(services, spacing: 5, closeOnUnderlayPress: true);
         var data = services.viewDataManager.Get<SchemeCardUpgradeDialogData>();

@@ -1,3 +1,4 @@
+using System.Collections;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -80,7 +81,7 @@ public sealed class SchemeCardView : HideableView, IPageable
     private CardView? cardView;
     private SchemeCardUpgradeDialog? upgradeDialog;
 
-    /// <summary>The effect of the last upgrade. The next one cuts it short.</summary>
+    /// <summary>The effect of the last upgrade, and the way to the alley after it. The next one cuts both short.</summary>
     private Lifetime? upgrading;
 
     public event ViewStatsButtonPressHandler? onViewStatsPress;
@@ -219,12 +220,11 @@ public sealed class SchemeCardView : HideableView, IPageable
 
         upgradeDialog = null;
         services.dialogManager.Remove(dialog, DialogRemoveParameters.AtOnce, null);
-        if (upgrading is { HasEnded: false })
-            FinishUpgrade();
         if (!card.TryUpgrade(services.screenController.content.currentSeason))
             return;
 
         upgradeAnimationComplete = false;
+        upgrading?.End();
         upgrading = lifetime.Nested();
         var effect = services.viewDataManager.Get<SchemeCardUpgradeEffectViewData>();
         CardUpgradeEffectView.Show(
@@ -239,13 +239,28 @@ public sealed class SchemeCardView : HideableView, IPageable
 
     private void FinishUpgrade()
     {
-        upgrading!.End();
         upgradeAnimationComplete = true;
+        upgrading!.Run(LeaveAfterLastUpgrade());
+    }
+
+    /// <summary>What the player has clicked on by mistake meanwhile would lie over the alley.</summary>
+    private IEnumerator LeaveAfterLastUpgrade()
+    {
+        yield return new Until(() => !IsAnyCardBeingUpgraded());
+        if (services.screenController.currentScreen is not (ScreenId.SchemeCards or ScreenId.Scheme))
+            yield break; // the player has gone elsewhere
+
+        services.dialogManager.RemoveAllDialogs(warnOnRemoval: false);
         services.presentationManager.InitUpgradingCardUnlockPresentation(
             services.currencyManager.GetCurrencyConnector(card.upgradeableId),
             null
         );
     }
+
+    private bool IsAnyCardBeingUpgraded() =>
+        services
+            .viewManager.TryGetAll<IView, IViewData>()
+            .Any(view => view is CardUpgradeEffectView or SchemeCardUpgradeDialog or NotEnoughCurrencyDialog);
 }
 
 [Authored]

@@ -43,13 +43,12 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
             onCardUnlockDialogClosed?.Invoke();
     }
 
-    /// <returns>Whether the effect will be shown on the schemes.</returns>
-    protected bool DisplayModifierPresentation()
+    protected void DisplayModifierPresentation()
     {
         if (WillShowModifierPresentationPopup)
             QueueModifierPresentationDialog();
-
-        return QueueAllModifierPresentationsOnScheme();
+        else
+            QueueAllModifierPresentationsOnScheme();
     }
 
     protected void PresentationComplete()
@@ -61,14 +60,10 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
     private void QueueModifierPresentationDialog() =>
         services.presentationManager.QueuePresentation(new CardUnlockModifierPresentationDialog(services, card));
 
-    /// <returns>False if no scheme of this season is affected.</returns>
-    private bool QueueAllModifierPresentationsOnScheme()
+    private void QueueAllModifierPresentationsOnScheme()
     {
-        if (Array.ConvertAll(AffectedSchemeIds, QueueModifierPresentationOnScheme) is not [.., var last])
-            return false;
-
-        last.onPresentationCompleteExtern += HandleAllSchemeModifierPresentationsComplete;
-        return true;
+        if (Array.ConvertAll(AffectedSchemeIds, QueueModifierPresentationOnScheme) is [.., var last])
+            last.onPresentationCompleteExtern += HandleAllSchemeModifierPresentationsComplete;
     }
 
     private SchemeModifierPresentation QueueModifierPresentationOnScheme(string schemeId)
@@ -106,22 +101,22 @@ public sealed class CardUnlockFullFlowPresentation(ScreenServices services, Vant
     }
 }
 
-/// <summary>A card's effect is about to be shown on the schemes.</summary>
+/// <summary>A card's effect is about to be shown, on the schemes or in a popup.</summary>
 public delegate void ShowModifierPresentationHandler();
 
 /// <summary>An upgraded card: only its effect.</summary>
 public sealed class CardUnlockSkipDialogPresentation(
     ScreenServices services,
     VantorCurrency card,
-    ShowModifierPresentationHandler? onShowModifierPresentationOnScheme
+    ShowModifierPresentationHandler? onShowModifierPresentation
 ) : CardUnlockPresentationBase(services, card)
 {
     protected override void Begin()
     {
         if (services.audioController is VantorAudioController { vantorAudioDataBase: { } sounds } audio)
             audio.PlaySFXSound(sounds.GetModifierSFXId(modifier.modifierCategory));
-        if (DisplayModifierPresentation())
-            onShowModifierPresentationOnScheme?.Invoke();
+        onShowModifierPresentation?.Invoke();
+        DisplayModifierPresentation();
         PresentationComplete();
     }
 }

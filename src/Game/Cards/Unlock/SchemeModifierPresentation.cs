@@ -1,3 +1,4 @@
+using System.Collections;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -7,8 +8,11 @@ namespace Vantor;
 public sealed class SchemeModifierPresentation(ScreenServices services, string schemeId, VantorCurrency card)
     : LivingPresentation(services)
 {
-    /// <summary>In seconds. It limits the wait, because a scroll that another one replaces never reports its end.</summary>
-    private const float LongestScroll = 3;
+    /// <summary>Short, because a card can help eight schemes, and each of them is visited in turn.</summary>
+    private const float SecondsToScroll = 0.15f;
+
+    /// <summary>The bonus itself stays longer, while the list already moves on.</summary>
+    private const float SecondsToLook = 0.25f;
 
     public event Action? onPresentationCompleteExtern;
 
@@ -16,45 +20,43 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
 
     private ScreenController Screens => services.screenController;
 
-    protected override void Begin()
+    protected override void Begin() => lifetime.Run(Visit(Screens.GetScheme(schemeId)));
+
+    private IEnumerator Visit(SchemeContainerView scheme)
     {
-        var scheme = Screens.GetScheme(schemeId);
+        yield return new Until(() => services.dialogManager.activeDialogCount == 0); // a window would cover the scheme
+
         lifetime.Follow(scheme, nameof(scheme.onSchemeHidden), PresentationComplete);
         lifetime.Follow(Screens, nameof(Screens.onBeginDrag), Cancel);
         Screens.SetHudVisibility(false);
-        lifetime.OnEnd(GiveScreenBack);
-
-        var scrolling = lifetime.Nested();
-        scrolling.After(LongestScroll, PresentationComplete);
+        lifetime.OnEnd(ShowHud);
         Screens.ScrollToScheme(
             schemeId,
             switchToHomeScreen: true,
-            AutoScrollParameters.Locking(AutoScrollAlignment.TargetVisible),
-            () =>
-            {
-                scrolling.End();
-                if (!lifetime.HasEnded)
-                    ShowEffect(scheme);
-            }
+            new AutoScrollParameters(AutoScrollAlignment.TargetVisible, false, false) { Seconds = SecondsToScroll },
+            onComplete: null
         );
+        yield return new Until(() => Screens.currentScreen == ScreenId.Scheme);
+        yield return new Seconds(SecondsToScroll);
+
+        ShowEffect(scheme);
+        yield return new Seconds(SecondsToLook);
+
+        PresentationComplete();
     }
 
     private void ShowEffect(SchemeContainerView scheme)
     {
-        var effect = lifetime.AddView<SchemeModifierEffectView>(services, scheme.modifierEffectContainer);
+        var showing = scheme.lifetime.Nested();
+        var effect = showing.AddView<SchemeModifierEffectView>(services, scheme.modifierEffectContainer);
         effect.Init(card, card.MainModifier(), services.viewDataManager);
-        effect.onComplete += PresentationComplete;
-        lifetime.Layer(services.layerManager, effect.layerableElements, scheme.effectLayer);
-        lifetime.Layer(services.layerManager, effect.layerableText, scheme.effectLayer);
+        effect.onComplete += showing.End;
+        showing.Layer(services.layerManager, effect.layerableElements, scheme.effectLayer);
+        showing.Layer(services.layerManager, effect.layerableText, scheme.effectLayer);
     }
 
     /// <summary>Also between two effects, because those that wait may be dropped without a word.</summary>
-    private void GiveScreenBack()
-    {
-        if (Screens.currentScreen != ScreenId.Scheme)
-            Screens.UnlockScrollerAfterScreenSwitch();
-        Screens.SetHudVisibility(Screens.currentScreen is not (ScreenId.Gacha or ScreenId.DumpsterFire));
-    }
+    private void ShowHud() => Screens.SetHudVisibility(Screens.currentScreen is not (ScreenId.Gacha or ScreenId.DumpsterFire));
 
     private void PresentationComplete()
     {

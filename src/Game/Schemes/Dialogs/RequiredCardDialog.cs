@@ -56,6 +56,9 @@ public abstract class RequiredCardDialog : ClosableDialog
 
     private bool isClosing;
 
+    /// <summary>The card's dialog has led the player away, so what lies beneath this one has to go, too.</summary>
+    public event Action? onCardDialogClose;
+
     protected enum Step
     {
         Unlock,
@@ -112,8 +115,8 @@ public abstract class RequiredCardDialog : ClosableDialog
     /// <summary>Returns true if this dialog has closed to lead to the card, which then needs no dialog of its own.</summary>
     protected virtual bool LeadsToCard(VantorCurrency card) => false;
 
-    /// <summary>The card was upgraded in its own dialog, which is still open.</summary>
-    protected virtual void HandleCardUpgraded(CardDetailsDialog cardDialog) { }
+    /// <summary>Whether the player is done here once the card was upgraded in its own dialog.</summary>
+    protected virtual bool ClosesAfterUpgrade(VantorCurrency card) => card.LeadsAwayWhenUpgraded();
 
     protected void ShowRequirements((string Text, bool IsMet) first, (string Text, bool IsMet) second)
     {
@@ -149,9 +152,19 @@ public abstract class RequiredCardDialog : ClosableDialog
             return;
 
         var cardDialog = services.ShowCardDetails(card);
-        cardDialog.onBurnCardsPress += _ => Close();
-        cardDialog.onGotoStore += _ => Close();
-        cardDialog.onUpgradePress += _ => HandleCardUpgraded(cardDialog);
+        cardDialog.onBurnCardsPress += _ => CloseAll();
+        cardDialog.onGotoStore += _ => CloseAll();
+        cardDialog.onUpgradePress += _ =>
+        {
+            if (ClosesAfterUpgrade(card))
+                CloseAll();
+        };
+
+        void CloseAll()
+        {
+            onCardDialogClose?.Invoke();
+            Close();
+        }
     }
 
     protected override void Close()

@@ -100,11 +100,7 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
     }
 
     /// <summary>The player is back at the scheme, and can buy it there.</summary>
-    protected override void HandleCardUpgraded(CardDetailsDialog cardDialog)
-    {
-        cardDialog.HandleClosePress(playSound: false);
-        Close();
-    }
+    protected override bool ClosesAfterUpgrade(VantorCurrency card) => true;
 
     /// <summary>Null if the season has no goal for this card, or if it is done.</summary>
     private string? DescribeGoalThatPays(string cardId)

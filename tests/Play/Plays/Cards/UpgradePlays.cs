@@ -2,83 +2,78 @@ using Tessaro.Engine;
 
 namespace Vantor.Play;
 
-/// <summary>What follows an upgrade: the player stays with the cards, and the schemes show its effect once the player is back.</summary>
+/// <summary>What follows an upgrade: the game leads to the alley, where the schemes show its effect.</summary>
 public static class UpgradePlays
 {
-    [Play(
-        "After upgrades the player stays with the cards. Back in the alley, the schemes show what they brought, and prices can be paid"
-    )]
+    [Play("The alley comes after the last of several upgrades, and shows each. The list of cards stays where it was left")]
     public static void UpgradesInARow(Player player)
     {
         player.Start(Saves.Rich);
-        var screens = player.Services.screenController;
-        var top = screens.GetScheme(player.Season.businesses[0].businessData.id).Transform;
-        player.Wait(1.5f); // until the list rests
-        var place = top.Position;
+        player.Resize(506, 900);
         player.Tap("schemeCardsButton");
-        var card = player.Card(player.See<CardScreenView>().Object.GetBelow<SchemeCardView>().First().cardId);
-        var bonus = card.MainModifier().GetAmount(card.currentLevel);
         player.Wait(1);
+        player.TurnWheel(-2);
+        player.Wait(1);
+        var tiles = player.See<CardScreenView>().Object.GetBelow<SchemeCardView>();
+        var tile = tiles.First(shown => shown.Object.ButtonNamed("upgradeButton").Get<TzoButton>()!.isInReach);
+        var (card, place) = (player.Card(tile.cardId), tile.Transform.Position);
+        var level = card.currentLevel;
         for (var upgrade = 0; upgrade < 3; upgrade++)
         {
+            player.TapCalmly(tile.Object.ButtonNamed("upgradeButton"));
+            player.Wait(0.7f);
             player.Tap("upgradeButton");
-            player.See<SchemeCardUpgradeDialog>();
-            player.Tap("upgradeButton");
-            player.Wait(0.35f);
+            player.Wait(0.7f);
         }
 
-        player.Wait(15);
-        Assert.Equal(ScreenId.SchemeCards, screens.currentScreen);
-
-        player.Tap("homeButton");
-        player.See($"x{bonus} →");
+        Assert.Equal(level + 3, card.currentLevel);
+        player.See<SchemeModifierEffectView>();
+        player.See($"x{card.MainModifier().GetAmount(card.currentLevel)}");
+        player.Wait(0.1f);
         player.Shot("effect");
-        Assert.Equal(place, top.Position);
-
-        var customers = player.Season.businesses.Sum(scheme => scheme.businessSavedData.progression);
-        player.Wait(0.6f);
-        player.Tap("buyProgressButton");
-        player.Wait(2);
-        Assert.Equal(customers + 1, player.Season.businesses.Sum(scheme => scheme.businessSavedData.progression));
-        Assert.False(player.Services.presentationManager.HasPresentationType(PresentationType.SchemeModifier));
-    }
-
-    [Play("Two clicks on a scheme's price bring a level, with as much time between them as one likes, also on the highest tile")]
-    public static void UpgradeAtTop(Player player)
-    {
-        player.Start(Saves.Rich);
-        player.Tap("schemeCardsButton");
+        Assert.Equal(ScreenId.Scheme, player.Services.screenController.currentScreen);
         player.Wait(1);
-        player.Stage.Get<Input>().Wheel(player.Stage.Get<Screen>().Size / 2, new(0, -2));
-        player.Wait(1.5f);
-        var tile = player.See<CardScreenView>().Object.GetBelow<SchemeCardView>().First();
-        var card = player.Card(tile.cardId);
-        var (level, place) = (card.currentLevel, player.PlaceOf(tile.Object.ButtonNamed("upgradeButton")));
-        player.TapAt(place.X, place.Y);
-        player.TapAt(place.X, place.Y);
-        player.Wait(5);
-        player.See<SchemeCardUpgradeDialog>();
-        player.Shot("button-above");
-        Assert.Equal(level, card.currentLevel); // a double click only asks
-        player.TapAt(place.X, place.Y);
-        Assert.Equal(level + 1, card.currentLevel);
+        player.Tap("schemeCardsButton");
+        player.Wait(0.5f);
+        Assert.Equal(place, tile.Transform.Position);
     }
 
-    [Play("A card's window stays open after an upgrade, also when the settings have covered it")]
-    public static void CardAfterUpgrade(Player player)
+    [Play("A card that helps all schemes visits each of them in order, in four seconds at most. A drag ends only one visit")]
+    public static void VisitsOfAllSchemes(Player player)
     {
         player.Start(Saves.Rich);
-        player.Tap("gangCardsButton");
-        player.Services.ShowCardDetails(player.Card(CardIds.Founder));
-        player.Wait(0.6f);
-        player.Tap("upgradeButton");
-        player.Wait(1.2f);
-        player.Services.OpenDialog<SettingsDialog>(dialog => dialog.Init(player.Services));
-        player.Wait(3);
-        player.Escape();
-        player.Wait(12);
-        Assert.Equal(ScreenId.GangCards, player.Services.screenController.currentScreen);
-        player.See<CardDetailsDialog>();
+        player.Resize(506, 900);
+        foreach (var drags in new[] { false, true })
+        {
+            player.Services.ShowCardDetails(CardForAllSchemes(player));
+            player.Wait(0.6f);
+            player.Tap("upgradeButton");
+            player.WaitUntil(IsVisiting, "the first visit");
+            player.SeeNo<CardDetailsDialog>();
+            player.SeeNo<SeasonBarView>();
+            var (start, visited) = (player.Stage.Clock.Now, new List<string>());
+            while (IsVisiting())
+            {
+                foreach (var effect in player.Stage.Root.GetBelow<SchemeModifierEffectView>())
+                {
+                    var schemeId = effect.Object.GetAbove<SchemeContainerView>()!.schemeId;
+                    if (visited.Contains(schemeId))
+                        continue;
+
+                    visited.Add(schemeId);
+                    player.Shot(schemeId);
+                    if (drags && visited.Count == 2)
+                        player.TurnWheel(-1);
+                }
+
+                player.Wait(0.02f);
+            }
+
+            Assert.Equal(player.Season.businesses.Select(scheme => scheme.businessData.id), visited);
+            Assert.InRange(player.Stage.Clock.Now - start, 2, 4);
+        }
+
+        bool IsVisiting() => player.Services.presentationManager.HasPresentationType(PresentationType.SchemeModifier);
     }
 
     [Play("A click on the grey button of a finished card says that there is no higher level")]
@@ -122,44 +117,34 @@ public static class UpgradePlays
         player.Wait(0.1f);
         player.TapOver(button);
         Assert.Equal(level + 4, card.currentLevel);
-        player.Wait(1);
-        player.Shot("end");
     }
 
-    [Play(
-        "What a power has reached is told once, as the card closes, and never under a row of upgrades. Points alone bring no window"
-    )]
-    public static void PowerReached(Player player)
+    [Play("What a card's power has reached is told in the alley after each upgrade, once the card's own window has closed")]
+    public static void PowerAfterUpgrade(Player player)
     {
         player.Start(Saves.Season3);
         var card = BringToLevelOfPower(player, upgrades: 2);
-        player.Tap("gangCardsButton");
-        player.Services.ShowCardDetails(card);
-        player.Wait(1);
-        var level = card.currentLevel;
-        foreach (var pause in new[] { 0.4f, 0.4f, 1.3f, 3 }) // after the longer ones, the last upgrade's effect is over
+        foreach (var clicks in new[] { 2, 1 })
         {
-            player.TapOver(player.Find("upgradeButton"));
-            player.Wait(pause);
+            player.Tap("gangCardsButton");
+            player.Services.ShowCardDetails(card);
+            player.Wait(1);
+            var level = card.currentLevel;
+            for (var click = 0; click < clicks; click++)
+            {
+                player.TapOver(player.Find("upgradeButton"));
+                player.Wait(0.8f);
+            }
+
+            Assert.Equal(level + clicks, card.currentLevel); // no window has caught a click
+            player.See<CardUnlockModifierPresentationPopup>();
+            player.SeeNo<CardDetailsDialog>();
+            player.Wait(1.3f);
+            player.Shot("reached");
+            Assert.Equal(ScreenId.Scheme, player.Services.screenController.currentScreen);
+            player.Tap("continueButton");
+            player.SeeNo<CardUnlockModifierPresentationPopup>();
         }
-
-        Assert.Equal(level + 4, card.currentLevel); // no window has caught a click
-        player.SeeNo<CardUnlockModifierPresentationPopup>();
-        player.Tap("backButton");
-        player.Wait(0.2f);
-        player.See($"{BeerPower(player).bonus} extra beer");
-        player.Wait(1.3f);
-        player.Shot("reached");
-        player.Tap("continueButton");
-        player.SeeNo<CardUnlockModifierPresentationPopup>();
-
-        player.Services.ShowCardDetails(card);
-        player.Tap("upgradeButton");
-        player.Wait(2);
-        player.Escape();
-        player.Tap("homeButton");
-        player.Wait(4);
-        Assert.False(player.Sees<CardUnlockModifierPresentationPopup>());
     }
 
     [Play(
@@ -185,17 +170,9 @@ public static class UpgradePlays
             player.CheckShapes<CardUnlockDialog>();
             player.Tap("continueButton");
         }
-
-        player.Services.ShowCardDetails(card);
-        player.Wait(1);
-        player.Tap("upgradeButton");
-        player.Wait(1);
-        player.Escape();
-        player.Wait(4);
-        player.SeeNo<CardUnlockModifierPresentationPopup>();
     }
 
-    [Play("A player who closes a card right after its upgrade hears then what that has reached")]
+    [Play("A player who closes a card right after its upgrade sees at once what that has reached")]
     public static void CloseDuringUpgrade(Player player)
     {
         player.Start(Saves.Season3);
@@ -224,7 +201,7 @@ public static class UpgradePlays
         Assert.Equal(ScreenId.Scheme, player.Services.screenController.currentScreen);
     }
 
-    [Play("A player who has turned to the cards stays there when a new one is shown, and the alley shows its effect later")]
+    [Play("What a new card brings is shown in the alley, wherever the player has found it")]
     public static void NewCardElsewhere(Player player)
     {
         player.Start(Saves.Season3);
@@ -233,37 +210,26 @@ public static class UpgradePlays
         player.See<CardScreenView>();
         player.Services.presentationManager.InitCardUnlockPresentation([card.cardData], null, null);
         player.Tap("continueButton");
-        player.Wait(3);
-        Assert.Equal(ScreenId.SchemeCards, player.Services.screenController.currentScreen);
-        player.Tap("homeButton");
         player.See<SchemeModifierEffectView>();
+        Assert.Equal(ScreenId.Scheme, player.Services.screenController.currentScreen);
     }
 
-    [Play("Whoever waits for the end of a new card's effects hears of it once, also when a click ends them")]
+    [Play("Whoever waits for the end of a new card's effects hears of it once")]
     public static void EndOfNewCard(Player player)
     {
         player.Start(Saves.Rich);
         var (presentations, ended) = (player.Services.presentationManager, 0);
-        var card = player.Services.currencyManager.GetAllVantorCurrencies().First(IsForAllSchemes).cardData;
-        foreach (var clicks in new[] { false, true })
-        {
-            ended = 0;
-            presentations.CacheNewCards([card]);
-            presentations.QueuePresentation(presentations.InitGachaCardUnlockPresentation(card, null, () => ended++)!);
-            player.Tap("continueButton");
-            player.See<SchemeModifierEffectView>();
-            Assert.Equal(0, ended);
-            if (clicks)
-                player.TapAt(0.5f, 0.02f);
-            player.Wait(clicks ? 0.1f : 10);
-            Assert.Equal(1, ended);
-        }
-
-        static bool IsForAllSchemes(VantorCurrency card) =>
-            card.isUnlocked && card.MainModifier() is { affectAll: true } modifier && modifier.IsSchemeEffect();
+        var card = CardForAllSchemes(player).cardData;
+        presentations.CacheNewCards([card]);
+        presentations.QueuePresentation(presentations.InitGachaCardUnlockPresentation(card, null, () => ended++)!);
+        player.Tap("continueButton");
+        player.See<SchemeModifierEffectView>();
+        Assert.Equal(0, ended);
+        player.Wait(5);
+        Assert.Equal(1, ended);
     }
 
-    [Play("The windows about new cards follow one another, and only then the schemes show what the cards bring")]
+    [Play("The windows about new cards follow one another, and then it is shown what the cards bring")]
     public static void NewCardsInARow(Player player)
     {
         player.Start(Saves.Season3);
@@ -276,18 +242,18 @@ public static class UpgradePlays
             null,
             null
         );
-        foreach (var window in new[] { player.NameOf(player.Season.businesses[0]), "free crate", "extra beer" })
+        foreach (var window in new[] { player.NameOf(player.Season.businesses[0]), "free crate" })
         {
             player.See(window);
             player.SeeNo<SchemeModifierEffectView>();
             player.Tap("continueButton");
-            player.Wait(0.5f);
         }
 
         player.See<SchemeModifierEffectView>();
+        player.See("extra beer");
     }
 
-    [Play("What no scheme of this season can show is told in a popup, on the card's own screen")]
+    [Play("What no scheme of this season can show is told in a popup")]
     public static void UpgradeForOtherSeason(Player player)
     {
         player.Start(Saves.Rich);
@@ -295,34 +261,30 @@ public static class UpgradePlays
         player.Services.screenController.HandleUpgradeCardByType(CardIds.GutterSpa);
         player.Wait(1.5f);
         var tile = player.See<CardScreenView>().container.FindCard(CardIds.GutterSpa);
-        var place = player.PlaceOf(tile.Object.ButtonNamed("upgradeButton"));
-        player.TapAt(place.X, place.Y);
+        player.TapCalmly(tile.Object.ButtonNamed("upgradeButton"));
         player.See("It brings nothing in this season");
         player.Wait(0.5f);
         player.Shot("warning");
-
-        var (level, bonus) = (card.currentLevel, card.MainModifier().GetAmount(card.currentLevel));
-        for (var clicks = 0; clicks < 3; clicks++)
-        {
-            player.TapAt(place.X, place.Y);
-            player.Wait(0.5f);
-        }
-
-        Assert.Equal(level + 2, card.currentLevel); // no popup has caught a click
-        player.See("All its bonuses together");
-        player.See($"x{bonus}");
-        player.Tap("continueButton");
-        player.SeeNo<CardUnlockModifierPresentationPopup>();
-
+        player.Tap("upgradeButton");
         card.MainModifier().amounts[card.currentLevel] = 12_345_678; // as after many upgrades
         player.See("All its bonuses together");
         player.Wait(1.3f);
         player.Shot("other-season");
         var numbers = player.See<CardUnlockModifierPresentationPopup>().Object.GetBelow<Label>().Select(label => label.Text);
         Assert.Contains(numbers, number => number.StartsWith('x') && number.EndsWith(" M", StringComparison.Ordinal));
-        Assert.Equal(ScreenId.SchemeCards, player.Services.screenController.currentScreen);
         player.Escape();
         player.SeeNo<CardUnlockModifierPresentationPopup>();
+    }
+
+    /// <summary>It can be upgraded now, but only once.</summary>
+    internal static VantorCurrency CardForAllSchemes(Player player)
+    {
+        var card = player
+            .Services.currencyManager.GetAllVantorCurrencies()
+            .First(card => !card.isMaxLevel && card.MainModifier() is { affectAll: true } help && help.IsSchemeEffect());
+        player.SetAmount(card.upgradeableId, 1); // perhaps it was missing
+        player.SetAmount(card.upgradeableId, card.GetUpgradeRequirement(card.upgradeableId));
+        return card;
     }
 
     /// <summary>So many upgrades of the returned card bring the beer power to its next level.</summary>

@@ -236,6 +236,73 @@ public static class QuickClickPlays
         Assert.Equal((BusinessStateType.AutoCollect, 1), (scheme.businessStateType, scheme.businessSavedData.progression));
     }
 
+    [Play("A row of clicks on Upgrade buys nothing in the alley to which it leads, and leaves no window open there")]
+    public static void UpgradesIntoAlley(Player player)
+    {
+        foreach (var isSchemeCard in new[] { false, true })
+        foreach (var pause in new[] { 0.5f, 0.25f, 0.2f, 0.125f })
+        {
+            player.Start(Saves.Rich);
+            player.Resize(506, 900);
+            player.SetAmount(CurrencyIds.Cash, 1e30);
+            var card = isSchemeCard ? OpenSchemeCard(player) : UpgradePlays.CardForAllSchemes(player);
+            if (!isSchemeCard)
+                player.Services.ShowCardDetails(card);
+            player.Wait(1);
+            var window = isSchemeCard ? player.See<SchemeCardUpgradeDialog>().Object : player.See<CardDetailsDialog>().Object;
+            var place = player.PlaceOf(window.ButtonNamed("upgradeButton"));
+            var (level, customers, eggs) = (card.currentLevel, CustomersOf(player), player.AmountOf(CurrencyIds.Eggs));
+            for (var time = 0f; time < 7; time += pause)
+            {
+                player.TapAt(place.X, place.Y);
+                player.Wait(pause - 0.05f);
+            }
+
+            player.Shot($"{isSchemeCard}-{pause}");
+            Assert.Equal((level + 1, customers), (card.currentLevel, CustomersOf(player)));
+            Assert.Equal(eggs, player.AmountOf(CurrencyIds.Eggs));
+            Assert.Equal(ScreenId.Scheme, player.Services.screenController.currentScreen);
+            player.SeeNo<SchemeCardUpgradeDialog>();
+            player.SeeNo<CardDialog>();
+        }
+    }
+
+    [Play("While the schemes show what a card brings, clicks buy customers only where they began, and there each of them")]
+    public static void QuickClicksDuringVisits(Player player)
+    {
+        player.Start(Saves.EightSchemes);
+        player.Resize(506, 900);
+        player.SetAmount(CurrencyIds.Cash, 1e30);
+        player.Wait(1);
+        var scheme = player.Season.businesses[0];
+        var customers = player.Season.businesses.ToDictionary(one => one, one => one.businessSavedData.progression);
+        var place = player.PlaceOf(ButtonOf(player, scheme));
+        for (var clicks = 0; clicks < 8; clicks++)
+            Click();
+        Assert.Equal(customers[scheme] + 8, scheme.businessSavedData.progression);
+
+        player.Services.presentationManager.InitUpgradingCardUnlockPresentation(
+            player.Services.currencyManager.GetCurrencyConnector(CardIds.Founder),
+            null
+        );
+        for (var clicks = 0; clicks < 40; clicks++)
+            Click();
+        foreach (var other in player.Season.businesses.Skip(1))
+            Assert.Equal(customers[other], other.businessSavedData.progression);
+        player.Shot("end");
+
+        player.Wait(1.1f);
+        var all = CustomersOf(player);
+        Click();
+        Assert.Equal(all + 1, CustomersOf(player));
+
+        void Click()
+        {
+            player.TapAt(place.X, place.Y);
+            player.Wait(0.075f);
+        }
+    }
+
     [Play("A player who goes on clicking Upgrade pays no eggs for what is missing then, at any pace")]
     public static void UpgradesUntilShort(Player player)
     {
@@ -252,7 +319,6 @@ public static class QuickClickPlays
             player.Wait(pause);
         }
 
-        player.See<NotEnoughCurrencyDialog>();
         Assert.Equal((level + 1, eggs), (card.currentLevel, player.AmountOf(CurrencyIds.Eggs)));
         player.Shot("short");
     }
@@ -279,6 +345,22 @@ public static class QuickClickPlays
             player.TurnWheel(-1);
         }
     }
+
+    /// <summary>And the question before its upgrade.</summary>
+    private static VantorCurrency OpenSchemeCard(Player player)
+    {
+        player.Tap("schemeCardsButton");
+        player.Wait(1);
+        var tile = player.See<CardScreenView>().Object.GetBelow<SchemeCardView>().First();
+        player.TapCalmly(tile.Object.ButtonNamed("upgradeButton"));
+        player.See<SchemeCardUpgradeDialog>();
+        var card = player.Card(tile.cardId);
+        player.SetAmount(card.upgradeableId, card.GetUpgradeRequirement(card.upgradeableId));
+        return card;
+    }
+
+    private static double CustomersOf(Player player) =>
+        player.Season.businesses.Sum(scheme => scheme.businessSavedData.progression);
 
     private static Vector2 PlaceOfLowestUpgrade(Player player) =>
         player

@@ -191,6 +191,7 @@ public sealed class SchemeCardDetailsDialog : CardDialog
         );
         dialog.onUnlockPress += HandleClosePress;
         dialog.onAutomatePress += HandleAutomationAutomatePress;
+        dialog.onCardDialogClose += Leave;
     }
 
     private void HandleAutomationAutomatePress(string schemeId)
@@ -209,7 +210,11 @@ public sealed class SchemeCardDetailsDialog : CardDialog
         var details = services.ShowCardDetails(helper);
         details.onBurnCardsPress += _ => Leave();
         details.onGotoStore += _ => Leave();
-        details.onLeftForPresentation += Leave;
+        details.onUpgradePress += _ =>
+        {
+            if (helper.LeadsAwayWhenUpgraded())
+                Leave();
+        };
     }
 
     private void Leave() => HandleClosePress(playSound: false);

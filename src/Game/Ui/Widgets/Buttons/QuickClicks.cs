@@ -3,7 +3,10 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>A double click pays once, also where its first half has only brought up the price. Customers are bought by each click.</summary>
+/// <summary>
+/// A double click pays once, also where its first half has only brought up the price. Customers are bought by each click. In a list,
+/// which may move under the mouse, a row of clicks pays only at the scheme or card where it began.
+/// </summary>
 public sealed class QuickClicks
 {
     /// <summary>In seconds, between the halves of a double click.</summary>
@@ -17,8 +20,17 @@ public sealed class QuickClicks
 
     private readonly Stage stage = Stage.Current;
     private (Vector2 Place, double Time) first;
+    private (Vector2 Place, double Time) last = (default, double.NegativeInfinity);
 
-    public QuickClicks() => stage.Get<Input>().Pressing += Counts;
+    /// <summary>The scheme or card of <see cref="Aim"/>; null beside the lists.</summary>
+    private HideableView? aimedPlace;
+
+    public QuickClicks()
+    {
+        var input = stage.Get<Input>();
+        input.Pressing += Counts;
+        input.WheelTurned += EndRow;
+    }
 
     /// <summary>What the latest row of clicks began with, all in one place: the player wants that, and no other price.</summary>
     public Component? Aim { get; private set; }
@@ -26,16 +38,26 @@ public sealed class QuickClicks
     private bool Counts(Vector2 place)
     {
         var (target, now) = (stage.Get<Input>().Hit(place)?.Object.GetAbove<IPressHandler>(), stage.Clock.UnscaledNow);
-        var pause = Vector2.Distance(place, first.Place) <= LongestWay ? now - first.Time : double.MaxValue;
+        var isInRow = IsNear(last.Place) && now - last.Time <= LongestPauseInRow;
+        if (isInRow)
+            last = (place, now);
         if (target is InputBlockerView)
             return true; // a window is opening or closing, and this click does nothing
 
-        if (pause > LongestPauseInRow)
-            Aim = target as Component;
-        if (pause < LongestPause && target is TzoButton { isPaidOnce: true })
+        var listed = (target as Component)?.Object.GetAbove<HideableView>();
+        if (!isInRow)
+            (last, Aim, aimedPlace) = ((place, now), target as Component, listed);
+        if (target is TzoButton { spends: true } && listed is not null && listed != aimedPlace)
+            return false;
+        if (target is TzoButton { isPaidOnce: true } && IsNear(first.Place) && now - first.Time < LongestPause)
             return false;
 
         first = (place, now);
         return true;
+
+        bool IsNear(Vector2 other) => Vector2.Distance(place, other) <= LongestWay;
     }
+
+    /// <summary>The player has moved the list, and means what is there now.</summary>
+    private void EndRow() => last.Time = double.NegativeInfinity;
 }

@@ -18,6 +18,9 @@ public readonly record struct AutoScrollParameters(AutoScrollAlignment alignment
 {
     /// <summary>The usual way: the player can't scroll until the target is there.</summary>
     public static AutoScrollParameters Locking(AutoScrollAlignment alignment) => new(alignment, true, unlockOnEnd: true);
+
+    /// <summary>Null for the scroller's usual time.</summary>
+    public float? Seconds { get; init; }
 }
 
 /// <summary>A request to scroll to a target. It starts in the next frame, and a newer request replaces it.</summary>

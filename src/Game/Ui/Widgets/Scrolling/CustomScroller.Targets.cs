@@ -168,12 +168,13 @@ public sealed partial class CustomScroller
 
     private IEnumerator Go(AutoScroll scroll)
     {
+        var duration = scroll.Parameters.Seconds ?? autoScrollDuration;
         var reached = autoScrollEasing.Evaluate(0);
-        var time = scroll.IsSnap ? autoScrollDuration : 0;
-        while (time <= autoScrollDuration && Math.Abs(scroll.Way) > ShortestAutoScroll)
+        var time = scroll.IsSnap ? duration : 0;
+        while (time <= duration && Math.Abs(scroll.Way) > ShortestAutoScroll)
         {
             time += enabledWhenTimeIsPaused ? Clock.UnscaledDelta : Clock.Delta;
-            var share = autoScrollEasing.Evaluate(time / autoScrollDuration);
+            var share = autoScrollEasing.Evaluate(time / duration);
             Scroll(scroll.Way * (share - reached));
             reached = share;
             yield return null;
