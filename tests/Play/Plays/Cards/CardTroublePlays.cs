@@ -73,19 +73,20 @@ public static class CardTroublePlays
         player.Tap("maxButton");
         while (sequence.GetBreakpoint(scheme.breakpointLevel) is VantorBreakpoint { Crate: null })
         {
-            player.Tap("buyProgressButton");
+            player.TapOn((VantorScheme)player.Season.businesses[0], "buyProgressButton");
             player.SeeCardsThrough();
         }
 
         var (customers, copies) = (scheme.progression, player.CopiesOfAllCards());
-        player.Tap("buyProgressButton");
+        player.TapOn((VantorScheme)player.Season.businesses[0], "buyProgressButton");
         player.See("The Crate Is Stuck");
         Assert.Equal(customers, scheme.progression);
         player.Wait(0.5f);
         player.Escape();
+        player.WaitForDialogsToGo();
 
         player.Server.Recover();
-        player.Tap("buyProgressButton");
+        player.TapOn((VantorScheme)player.Season.businesses[0], "buyProgressButton");
         player.WaitUntil(() => scheme.progression > customers, "the customers");
         player.SeeCardsThrough();
         Assert.True(player.CopiesOfAllCards() > copies);

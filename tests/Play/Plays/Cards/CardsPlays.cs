@@ -186,7 +186,6 @@ public static class CardsPlays
 
         player.Tap("upgradeButton");
         player.See("Missing");
-        player.Wait(1.3f);
         player.Shot("missing");
         Assert.False(Player.LooksPayable(player.Find("upgradeButton")));
     }

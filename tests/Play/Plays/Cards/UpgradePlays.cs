@@ -250,7 +250,7 @@ public static class UpgradePlays
         }
 
         player.See<SchemeModifierEffectView>();
-        player.See("extra beer");
+        player.See<CardUnlockModifierPresentationPopup>();
     }
 
     [Play("What no scheme of this season can show is told in a popup")]

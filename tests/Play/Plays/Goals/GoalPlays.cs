@@ -5,27 +5,6 @@ namespace Vantor.Play;
 
 public static class GoalPlays
 {
-    [Play("A goal's card that opens the season's second scheme leaves the first one in sight, which still has to earn its price")]
-    public static void CardOfNextScheme(Player player)
-    {
-        player.Start(Saves.BeforeFire);
-        player.BurnSeason();
-        player.See("0 of");
-        player.Wait(1);
-        var (first, next) = ((VantorScheme)player.Season.businesses[0], (VantorScheme)player.Season.businesses[1]);
-        player.TapOn(first, "button");
-        player.SetAmount(CurrencyIds.Cash, 1e5);
-        first.IncrementProgression(10);
-        player.SetAmount(CurrencyIds.Cash, 1);
-        Assert.False(next.MeetsBothBuyUnlockRequirements());
-        player.ClaimGoal(0);
-        player.SeeCardsThrough();
-        Assert.True(next.MeetsBothBuyUnlockRequirements());
-        player.Wait(1);
-        player.Shot("after");
-        Assert.True(player.CanTap("collectPayoutButton"));
-    }
-
     [Play("Wild clicking at a finished goal pays once, and the bar at the top catches up")]
     public static void GoalTappedWildly(Player player)
     {

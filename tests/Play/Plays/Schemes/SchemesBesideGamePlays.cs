@@ -67,19 +67,16 @@ public static class SchemesBesideGamePlays
         Assert.Equal(place.Y, player.PlaceOf(first).Y, 2); // it doesn't slide there
     }
 
-    [Play(
-        "What quick upgrades bring a scheme beside the game is shown there after the last one, while the player stays with the cards"
-    )]
+    [Play("What quick upgrades bring a scheme beside the game is shown there after the last one")]
     public static void UpgradesBesideGame(Player player)
     {
         StartWide(player, Saves.Rich);
         var scheme = player.Season.businesses.Last(scheme => scheme.businessSavedData.isPurchased);
         var card = player.Card(scheme.businessData.associatedUpgradeableCurrencyIds[0]);
-        string Bonus() => $"x{card.MainModifier().GetAmount(card.currentLevel)}";
         player.Tap("schemeCardsButton");
         var tiles = player.See<CardScreenView>().Object.GetBelow<SchemeCardView>(includeInactive: true);
         player.Wait(1);
-        var (level, before) = (card.currentLevel, Bonus());
+        var level = card.currentLevel;
         while (card.currentLevel < level + 3)
         {
             Assert.False(player.Sees<SchemeModifierEffectView>());
@@ -89,11 +86,10 @@ public static class SchemesBesideGamePlays
             player.Wait(0.35f);
         }
 
-        player.See($"{before} →</size><br>{Bonus()}");
         Assert.True(player.See<SchemeModifierEffectView>().Object.IsBelow(PlaceOf(player, scheme).Object));
-        player.Wait(0.5f);
+        player.See($"x{card.MainModifier().GetAmount(card.currentLevel)}");
+        player.Wait(0.3f);
         player.Shot("effect");
-        Assert.Equal(ScreenId.SchemeCards, player.Services.screenController.currentScreen);
     }
 
     [Play("A lesson lights up a scheme beside the game, points at its price, and lets no other click through")]

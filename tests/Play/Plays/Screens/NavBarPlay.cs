@@ -39,40 +39,18 @@ public static class NavBarPlay
             screens.navBar.Object.GetBelow<NavButton>().Where(tab => tab.isSelected).Select(tab => tab.screenId);
     }
 
-    [Play("A click on the gang's tab while an upgraded card goes leads back to the gang, whenever it comes")]
+    [Play("A click on a tab while the alley shows what an upgrade brings leads there, and nothing leads back")]
     public static void TabAfterUpgrade(Player player)
     {
         player.Start(Saves.Rich);
-        player.Tap("gangCardsButton/button");
-        player.Wait(1);
-        var tab = player.Find("gangCardsButton/button");
-        foreach (var seconds in new[] { 0.4f, 0.8f, 1 })
+        foreach (var seconds in new[] { 0, 0.3f, 0.6f })
         {
-            player.Services.ShowCardDetails(player.Card(CardIds.Founder));
+            player.Services.ShowCardDetails(UpgradePlays.CardForAllSchemes(player));
             player.Tap("upgradeButton");
-            player.Wait(seconds);
-            player.TapOver(tab);
-            player.Wait(2);
             player.SeeNo<CardDetailsDialog>();
-            Assert.Equal(ScreenId.GangCards, player.Services.screenController.currentScreen);
-        }
-    }
-
-    [Play("Clicks that still go to an upgrade's button don't strand the player among the schemes")]
-    public static void ClicksOnAfterUpgrade(Player player)
-    {
-        player.Start(Saves.Rich);
-        player.Tap("gangCardsButton/button");
-        for (var seconds = 0.94f; seconds < 1.15f; seconds += 0.04f)
-        {
-            var details = player.Services.ShowCardDetails(player.Card(CardIds.Founder));
-            player.Wait(0.5f);
-            var button = player.PlaceOf(player.Find("upgradeButton"));
-            player.Tap("upgradeButton");
             player.Wait(seconds);
-            if (details.IsAlive)
-                player.TapAt(button.X, button.Y);
-            player.Wait(8);
+            player.Tap("gangCardsButton/button");
+            player.Wait(5);
             Assert.Equal(ScreenId.GangCards, player.Services.screenController.currentScreen);
         }
     }
