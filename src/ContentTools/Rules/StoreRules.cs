@@ -1,18 +1,9 @@
-using System.Text.RegularExpressions;
+using Tessaro.Engine;
 
 namespace Vantor.ContentTools;
 
-internal static partial class StoreRules
+internal static class StoreRules
 {
-    /// <summary>Of all that an offer could wait for, these are the moments that the game tells it about.</summary>
-    private static readonly OfferTrigger[] Triggers =
-    [
-        OfferTrigger.EpisodeStart,
-        OfferTrigger.EpisodeComplete,
-        OfferTrigger.GoalComplete,
-        OfferTrigger.BreakpointComplete,
-    ];
-
     public static IEnumerable<ContentFault> Crates(ContentWorld world)
     {
         foreach (var crate in world.All<IGachaData>().OfType<GachaRewardData>())
@@ -51,15 +42,13 @@ internal static partial class StoreRules
     {
         foreach (var offer in world.All<BaseOfferData>())
         {
-            if (offer.conditionIds.Length == 0 || offer.triggers.Length == 0)
-                yield return world.Fault(offer, "an offer needs a condition and a trigger");
-            if (offer.triggers.Except(Triggers).Any())
-                yield return world.Fault(offer, "waits for a moment that never comes");
+            if (offer.conditionIds.Length == 0)
+                yield return world.Fault(offer, "an offer needs a condition");
             if (!world.Has<BundleRewardData>(offer.rewardId))
                 yield return world.Fault(offer, "an offer pays a bundle, a row of BundleReward.csv");
-            if (!Colour().IsMatch(offer.backgroundColor ?? ""))
+            if (!Colour.TryParse(offer.backgroundColor, out _))
                 yield return world.Fault(offer, "the colour is written #RRGGBB");
-            if (offer.endTime <= 0 && offer.duration <= 0 || offer.purchaseLimit == 0 || offer.maxActivations == 0)
+            if (offer.endTime <= 0 && offer.duration <= 0 || offer.purchaseLimit == 0)
                 yield return world.Fault(offer, "the offer can never be bought");
             if (ProblemOfItems(world, offer) is { } problem)
                 yield return world.Fault(offer, problem);
@@ -100,7 +89,4 @@ internal static partial class StoreRules
             ? "a mixed bundle holds at most three cards and three currencies"
             : null;
     }
-
-    [GeneratedRegex("^#[0-9A-F]{6}$")]
-    private static partial Regex Colour();
 }

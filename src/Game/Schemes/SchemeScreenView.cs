@@ -132,15 +132,11 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
     private void AddNotificationHub(VantorContent content)
     {
         notificationHub = lifetime.AddView<NotificationHubView>(services, Transform);
-        notificationHub.onFirstBubble += MakeRoom;
-        if (services.IsFeatureEnabled(FeatureName.VideoAdForCurrency))
-            MakeRoom(); // its bubble will come, and mustn't move the schemes under the mouse
+        notificationHub.onGrown += height => schemeStack?.MakeRoomForBubbles(height);
         notificationHub.Init(content, services);
         notificationHub.onOfferNotificationPress += offer => onOfferNotificationPress?.Invoke(offer);
         notificationHub.notificationStackLeft.onBubblesChanged += KeepHintFromBubbles;
         KeepHintFromBubbles();
-
-        void MakeRoom() => schemeStack?.MakeRoomForBubbles(notificationHub.rowHeight);
     }
 
     /// <summary>The goals' hint stands in the same row, where only one bubble fits to its left.</summary>

@@ -50,7 +50,7 @@ public sealed partial class ScreenController
             {
                 schemeScreen = screen;
                 screen.onBeginDrag += () => onBeginDrag?.Invoke();
-                screen.onOfferNotificationPress += OpenOffer;
+                screen.onOfferNotificationPress += ShowOfferDialog;
                 screen.onDumpsterFireStart += HandleDumpsterFireFlowBegin;
                 screen.onDumpsterFireRewardsReceived += HandleDumpsterFireRewardsReceived;
                 screen.onUpgradeDumpsterPowerPress += HandleUpgradeDumpsterPowerPress;

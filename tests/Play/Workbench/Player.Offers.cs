@@ -1,26 +1,17 @@
 namespace Vantor.Play;
 
+// Offers pop up in front of everything, and most plays are about something else.
 public sealed partial class Player
 {
-    private Loader? quietLoader;
+    /// <summary>Unless a play is about offers, the player closes each one that pops up.</summary>
+    public bool ReadsOffers { get; set; }
 
-    /// <summary>Unless a play asks for them, offers count as seen when they begin: a pop-up would get in its way.</summary>
-    public bool SeesOffers { get; set; }
-
-    private void KeepOffersQuiet()
+    private void CloseOffer()
     {
-        if (SeesOffers || program?.Loader is not { HasScreens: true } loader || loader == quietLoader)
+        if (ReadsOffers || !IsInGame || !Game.HasScreens)
             return;
 
-        quietLoader = loader;
-        var game = new Lifetime();
-        loader.onGameCreated += _ =>
-        {
-            game.End();
-            game = new Lifetime();
-            game.Follow(loader.Screens.offerManager, nameof(OfferManager.onOfferEnabled), (Action<BaseOffer>)MarkAsSeen);
-        };
-
-        static void MarkAsSeen(BaseOffer offer) => VantorPlayerPrefs.SetOfferViewed(offer.offerData.id, true);
+        if (Services.presentationManager.activePresentation is OfferProductDetailsDialogPresentation)
+            Services.dialogManager.GetStateInfo().stackedDialogs.OfType<OffersProductDetailsDialog>().Last().HandleClosePress();
     }
 }

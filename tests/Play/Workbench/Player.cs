@@ -118,7 +118,6 @@ public sealed partial class Player : IDisposable
         for (var left = time.TotalSeconds; left > 0; left -= step)
             Stage.Front.Step(Math.Min(left, step), isShown: false);
         faults.ThrowIfAny();
-        KeepOffersQuiet();
     }
 
     /// <summary>Minimises the window and restores it after this time. Meanwhile the game is paused and gets no frames.</summary>
@@ -208,7 +207,7 @@ public sealed partial class Player : IDisposable
         LookForStandIns();
         prices.EndFrame(IsInGame && Game.HasScreens ? Services : null, Stage.Front, secondsShown);
         faults.ThrowIfAny();
-        KeepOffersQuiet();
+        CloseOffer();
     }
 
     /// <summary>Only while the game runs: a view that is shown by itself still has the samples of its file.</summary>

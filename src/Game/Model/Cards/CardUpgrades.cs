@@ -30,19 +30,4 @@ public static class CardUpgrades
         Array.FindAll(card.GetLevelUpgradeData(card.currentLevel)?.upgradeRequirements ?? [], requirement =>
             !requirement.CanUpgrade(currencies)
         );
-
-    /// <summary>The level that the card reaches with so many copies more, once its upgrades are paid.</summary>
-    public static int GetLevelWith(this UpgradeableCurrency card, double copies)
-    {
-        var (level, left) = (card.currentLevel, Math.Max(0, card.Get()) + copies);
-        while (card.GetCopiesFor(level) is { } needed && needed <= left)
-            (level, left) = (level + 1, left - needed);
-        return level;
-    }
-
-    /// <summary>Null at the last level.</summary>
-    private static double? GetCopiesFor(this UpgradeableCurrency card, int level) =>
-        card.GetLevelUpgradeData(level)
-            ?.upgradeRequirements.FirstOrDefault(requirement => requirement.requirementId == card.upgradeableId)
-            ?.requiredAmount;
 }

@@ -188,6 +188,9 @@ public sealed partial class GameLogic
         onScreenControllerLoaded?.Invoke();
         onAfterContentLoad?.Invoke(contentData!.id);
         services.userData.isNew = false;
+        hasScreens = true;
+        if (isReady)
+            TellReady();
     }
 
     private void HandleNextSeason()

@@ -19,6 +19,8 @@ public sealed partial class GameLogic
     private DateTime lastFrame;
     private bool hasShownNews;
     private bool isWelcomingBack;
+    private bool hasScreens;
+    private bool isReady;
 
     /// <summary>
     /// Raised when the last welcome dialog is closed and the player can play; also after each return to the game.
@@ -176,7 +178,13 @@ public sealed partial class GameLogic
             screens.ShowTitleNews(NewsAmount, TellReady);
         });
 
-    private void TellReady() => Heard.GameReady?.Invoke(this, EventArgs.Empty);
+    /// <summary>At a start without a welcome, the player is ready before the screens are.</summary>
+    private void TellReady()
+    {
+        isReady = true;
+        if (hasScreens)
+            Heard.GameReady?.Invoke(this, EventArgs.Empty);
+    }
 
     private bool IsReadyForNews() =>
         content is not null

@@ -42,7 +42,7 @@ public sealed partial class GameLogic(GameServices services, IGameScreens screen
         content = null;
         contentData = null;
         backgroundTimestamp = null;
-        isWelcomingBack = false;
+        isWelcomingBack = hasScreens = isReady = false;
     }
 
     private void HandleGoalCorrection(string id, int slotIndex, int goalIndex, double value) =>

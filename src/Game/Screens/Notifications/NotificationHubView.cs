@@ -18,11 +18,16 @@ public sealed partial class NotificationHubView : ViewTemplate
     private ScreenServices services = null!;
     private VantorContent? content;
 
-    /// <summary>The first bubble has come, so the schemes must make room.</summary>
-    public event Action? onFirstBubble;
+    [Authored]
+    private float rowHeight;
 
     [Authored]
-    public float rowHeight { get; private set; }
+    private int bubblesInRow;
+
+    private int rows;
+
+    /// <summary>The bubbles need so much room above the schemes.</summary>
+    public event Action<float>? onGrown;
 
     public NotificationStackView notificationStackLeft { get; private set; } = null!;
 
@@ -36,6 +41,8 @@ public sealed partial class NotificationHubView : ViewTemplate
         if (this.content is { vantorContentData.isEvent: true })
             notificationStackRight.Transform.SizeDelta -= new Vector2(0, RIGHT_STACK_HEIGHT_OFFSET);
 
+        if (services.IsFeatureEnabled(FeatureName.VideoAdForCurrency))
+            MakeRoom(1); // its bubble will come, and mustn't move the schemes under the mouse
         AddEventController();
         AddOfferController();
         AddVideoAdController();
@@ -46,14 +53,24 @@ public sealed partial class NotificationHubView : ViewTemplate
     {
         var stack = lifetime.AddView<NotificationStackView>(services, container);
         stack.Init(services.viewManager);
-        stack.onBubblesChanged += HandleBubblesChanged;
+        stack.onBubblesChanged += () => HandleBubblesChanged(stack);
         return stack;
     }
 
-    private void HandleBubblesChanged()
+    private void HandleBubblesChanged(NotificationStackView stack)
     {
-        onFirstBubble?.Invoke();
-        onFirstBubble = null; // the room stays, or the schemes would move under the mouse
+        var shown = stack.bubbles.Object.Children.Count(bubble => bubble.IsActiveSelf);
+        MakeRoom(stack == notificationStackRight ? shown : (shown + bubblesInRow - 1) / bubblesInRow);
+    }
+
+    /// <summary>It stays when bubbles go.</summary>
+    private void MakeRoom(int rows)
+    {
+        if (rows <= this.rows)
+            return;
+
+        this.rows = rows;
+        onGrown?.Invoke(rows * rowHeight);
     }
 
     private T AddController<T>(T controller, NotificationStackView stack)

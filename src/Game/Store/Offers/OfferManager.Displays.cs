@@ -2,10 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>
-/// A new offer pops up once, at the first of the moments that its record names. The game's own offers name none: they announce
-/// themselves by their bubbles.
-/// </summary>
+/// <summary>A new offer pops up once, at the first of the moments that its record names. From then on it has a bubble.</summary>
 public sealed partial class OfferManager
 {
     private static readonly Dictionary<ScreenId, OfferDisplay> DisplaysOfScreens = new()

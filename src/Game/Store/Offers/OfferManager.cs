@@ -163,14 +163,15 @@ public sealed partial class OfferManager : IFixedUpdateable
             queuedOfferDisplays.Add(offer);
     }
 
-    /// <summary>In the order in which they began, so that their bubbles keep their places.</summary>
     private void RestoreSavedOffers()
     {
-        var saved = offers.Where(offer => offer.offerSavedData is not null);
-        foreach (var offer in saved.OrderBy(offer => offer.offerSavedData!.expiry - offer.offerData.duration * 1000))
+        foreach (var saved in Saved.offerSavedDatas.ToArray())
         {
+            if (GetOffer(saved.productId) is not { } offer)
+                continue;
+
             offer.LoadSavedData();
-            if (offer.offerSavedData!.markForDeletion)
+            if (saved.markForDeletion)
                 continue;
 
             if (offer.IsStillValid())

@@ -3,16 +3,17 @@ namespace Vantor;
 /// <summary>Offers: their time in a season, and their dialog.</summary>
 public sealed partial class ScreenController
 {
-    /// <summary>The game offers it by itself, so it waits for its turn.</summary>
+    /// <summary>The dialog waits for its turn, and comes once however often it is asked for meanwhile.</summary>
     public void ShowOfferDialog(BaseOffer offer)
     {
-        services.presentationManager.QueuePresentation(new OfferProductDetailsDialogPresentation(offer, services));
+        var presentations = services.presentationManager;
+        if (!presentations.HasPresentationType(PresentationType.OfferDisplay, waiting => ShowsOffer(waiting)))
+            presentations.QueuePresentation(new OfferProductDetailsDialogPresentation(offer, services));
         schemeScreen?.HandleOfferEnabled(offer);
-    }
 
-    /// <summary>The player asks for it.</summary>
-    private void OpenOffer(BaseOffer offer) =>
-        offer.ShowDialog(services, services.offerManager.season).onGotoStore += GoToProduct;
+        bool ShowsOffer(IPresentable waiting) =>
+            waiting is OfferProductDetailsDialogPresentation { Offer: var other } && other == offer;
+    }
 
     private void LoadOffersSeason()
     {

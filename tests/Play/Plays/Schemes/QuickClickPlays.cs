@@ -12,7 +12,7 @@ public static class QuickClickPlays
         player.Start(Saves.Season3);
         player.SetAmount(CurrencyIds.Eggs, 1000);
         player.SetAmount(CurrencyIds.Cash, 1e12);
-        foreach (var answer in new[] { "notNowButton", "closeOfferButton", "buyOfferButton" })
+        foreach (var answer in new[] { "closeOfferButton", "buyOfferButton" })
         {
             player.KeepOnlyOffer(OfferTaps.Toast);
             player.Tap("offerBubble");

@@ -5,7 +5,7 @@ namespace Vantor.Play;
 /// <summary>What offers sell, and what they say about it.</summary>
 public static class OfferPlays
 {
-    [Play("An offer announces itself by a bubble, is bought for eggs and stays sold out after a restart")]
+    [Play("An offer that has popped up keeps a bubble, is bought for eggs and stays sold out after a restart")]
     public static void Offers(Player player)
     {
         player.Start(Saves.Season3);
@@ -34,7 +34,7 @@ public static class OfferPlays
         Assert.Equal((5, copies + 10), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf(CardIds.Toasted)));
     }
 
-    [Play("A click on an offer's bubble opens it at once, also while the reward of a bonus is still flying")]
+    [Play("Clicks on an offer's bubble bring one window, as soon as the reward of a bonus has landed")]
     public static void OfferBesideReward(Player player)
     {
         player.Start(Saves.Season3);
@@ -44,9 +44,12 @@ public static class OfferPlays
         player.Tap("maxButton");
         player.Wait(1);
         player.Tap("buyProgressButton");
-        player.Tap("offerBubble");
-        player.Wait(0.1f);
-        Assert.True(player.Sees<OffersProductDetailsDialog>());
+        for (var clicks = 0; clicks < 3; clicks++)
+            player.Tap("offerBubble");
+        player.See<OffersProductDetailsDialog>();
+        player.Escape();
+        player.Wait(1);
+        Assert.False(player.Sees<OffersProductDetailsDialog>());
     }
 
     [Play("A price in eggs looks like one that can't be paid until the player has them, on an offer's tile and in its dialog")]

@@ -26,6 +26,7 @@ public static class OfferTaps
         player.Wait(0.6f);
     }
 
+    /// <summary>Leaves this offer alone, with its bubble: the player has closed its window, and looks at offers from now on.</summary>
     public static BaseOffer KeepOnlyOffer(this Player player, string offerId)
     {
         var offers = player.Services.offerManager;
@@ -33,6 +34,13 @@ public static class OfferTaps
         offers.EnableOffer(kept);
         foreach (var other in offers.enabledOffers.Except([kept]))
             offers.DisableOffer(other);
+        player.ReadsOffers = false;
+        offers.CheckQueuedOfferDisplay(kept.offerData.displays[0]);
+        player.WaitUntil(
+            () => !player.Services.presentationManager.HasPresentationType(PresentationType.OfferDisplay),
+            "end of the offer's window"
+        );
+        player.ReadsOffers = true;
         return kept;
     }
 

@@ -3,9 +3,7 @@ namespace Vantor.Play;
 /// <summary>When offers come, where they show themselves, and what they interrupt or are interrupted by.</summary>
 public static class OfferTimePlays
 {
-    [Play(
-        "A window that stays open for days still gets its offers; none opens by itself, and all keep their time over a restart"
-    )]
+    [Play("A window that stays open for days still gets its offers, and they keep their time over a restart")]
     public static void OfferTriggers(Player player)
     {
         player.Start(Saves.Season3);
@@ -24,7 +22,6 @@ public static class OfferTimePlays
         player.See<OfferNotificationView>();
         player.Wait(1);
         player.Shot("bubbles");
-        Assert.False(player.Sees<OffersProductDetailsDialog>());
 
         var end = EndOf(player, OfferTaps.Wrenches);
         player.CloseAndRestart(TimeSpan.FromSeconds(30));
@@ -86,40 +83,40 @@ public static class OfferTimePlays
         Assert.False(player.HasOffer(OfferTaps.Toast));
     }
 
-    [Play("Where there are more offers than places, the first ones have bubbles. Each keeps its place over a restart")]
+    [Play("The alley has room for six bubbles above the schemes; the fair's stands first, and later offers wait for a place")]
     public static void ManyOffers(Player player)
     {
         player.Start(Saves.Season3, allowsCheats: true);
         var offers = player.Services.offerManager;
         foreach (var offer in offers.offers)
             offers.EnableOfferCheat(offer);
-        player.See<OfferNotificationView>();
-        player.Wait(1);
-        player.Shot("bubbles");
-        var bubbles = player.See<NotificationHubView>().Object.GetBelow<OfferNotificationView>();
-        Assert.Equal(offers.enabledOffers.Take(2), bubbles.Select(bubble => bubble.baseOffer)); // the fair's bubble has one of the three places
-
-        string[] Order() => [.. player.Services.offerManager.enabledOffers.Select(offer => offer.offerData.id)];
-        var order = Order();
-        player.CloseAndRestart(TimeSpan.FromMinutes(1));
-        Assert.Equal(order, Order());
+        foreach (var (width, height) in new[] { (506, 900), (720, 960), (1920, 1080) })
+        {
+            player.Resize(width, height);
+            player.Wait(1);
+            player.Shot($"{width}x{height}");
+            var hub = player.See<NotificationHubView>().Object;
+            var offersShown = hub.GetBelow<OfferNotificationView>().Count();
+            Assert.Equal((1, 5), (hub.GetBelow<EnterEventNotificationView>().Count(), offersShown));
+            var lowest = hub.GetBelow<HomeNotificationViewBase>().Min(bubble => bubble.Transform.WorldBounds.Bottom);
+            Assert.InRange(player.Find("SchemeStackView/window").Transform.WorldBounds.Top, float.MinValue, lowest + 0.001f);
+        }
     }
 
-    [Play("Back in the alley, the offers' bubbles come together with the fair's, which stands first, so it pushes none aside")]
+    [Play("Back from the fair, the offers' bubbles don't wait for its own")]
     public static void OffersBesideFair(Player player)
     {
         player.Start(Saves.InEvent);
+        player.Server.Silence(EventManager.GET_EVENT_DATA_SERVICE_CALL);
         player.Tap("leaveFairBubble");
         player.WaitLongFor(player.Sees<OfferNotificationView>, "an offer");
-        Assert.True(player.Sees<EnterEventNotificationView>());
-        player.Wait(1);
-        player.Shot("bubbles");
     }
 
-    [Play("Offers that may open by themselves do so one by one, each at the next of its moments")]
+    [Play("Offers pop up one by one, each at the next of its moments")]
     public static void OffersThatPopUp(Player player)
     {
         player.Start(Saves.Season3);
+        player.ReadsOffers = true;
         var offers = player.Services.offerManager;
         foreach (var offer in offers.offers)
         {
@@ -136,7 +133,7 @@ public static class OfferTimePlays
             player.Wait(1);
             player.Shot("offer");
             Assert.True(VantorPlayerPrefs.GetOfferViewed(offer.offerData.id));
-            player.Tap("notNowButton");
+            player.Tap("closeOfferButton");
             player.Wait(1);
         }
     }
@@ -154,13 +151,13 @@ public static class OfferTimePlays
             foreach (var name in taps.Split(' '))
                 player.Tap(name);
             player.WaitForDialogsToGo();
-            player.See("Hat of Eggs");
+            player.See<StoreScreenView>();
             player.Tap("homeButton");
         }
 
         foreach (var button in new[] { "infoButton", "buyOfferButton" })
         {
-            player.Services.offerManager.EnableOffer(offer);
+            player.KeepOnlyOffer(OfferTaps.Toast);
             player.Minimise(TimeSpan.FromMilliseconds(offer.timeLeft - 30_000));
             player.CloseGreetings();
             player.Tap("offerBubble");

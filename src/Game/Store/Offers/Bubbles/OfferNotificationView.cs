@@ -45,7 +45,7 @@ public sealed class OfferNotificationView : HomeNotificationViewBase
 [Authored]
 public sealed class OfferNotificationViewData : ViewDataTemplate;
 
-/// <summary>Keeps a bubble for each running offer, but not before its dialog has popped up if it does that.</summary>
+/// <summary>Keeps a bubble for each running offer whose dialog has popped up.</summary>
 public sealed class OfferNotificationController : NotificationControllerBase
 {
     private readonly Dictionary<BaseOffer, Lifetime> bubbles = [];
@@ -64,14 +64,14 @@ public sealed class OfferNotificationController : NotificationControllerBase
 
     public void HandleOfferEnabled(BaseOffer offer)
     {
-        var waitsForDialog = !VantorPlayerPrefs.GetOfferViewed(offer.offerData.id);
-        if (waitsForDialog || bubbles.ContainsKey(offer))
+        if (!VantorPlayerPrefs.GetOfferViewed(offer.offerData.id) || bubbles.ContainsKey(offer))
             return;
 
         var shown = bubbles[offer] = lifetime.Nested();
         var bubble = AddBubble<OfferNotificationView>(shown);
         bubble.Init(offer, services);
-        bubble.onPress += _ => onOfferNotificationPress?.Invoke(offer);
+        var press = services.WithClick(() => onOfferNotificationPress?.Invoke(offer));
+        bubble.onPress += _ => press();
     }
 
     public void HandleOfferDisabled(BaseOffer offer)

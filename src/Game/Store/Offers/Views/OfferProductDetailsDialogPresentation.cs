@@ -3,6 +3,8 @@ namespace Vantor;
 /// <summary>Opens an offer's dialog in its turn.</summary>
 public sealed class OfferProductDetailsDialogPresentation(BaseOffer offer, ScreenServices services) : LivingPresentation(services)
 {
+    public BaseOffer Offer => offer;
+
     public override PresentationType presentationType => PresentationType.OfferDisplay;
 
     protected override void Begin()

@@ -23,10 +23,6 @@ public sealed partial class OffersProductDetailsDialog
     [Authored]
     private Sprite associatedSchemeRenderer = null!;
 
-    /// <summary>Stands for every scheme.</summary>
-    [Authored]
-    private Picture allSchemesIcon = null!;
-
     [Authored]
     private Sprite associatedSchemeCurrencyBonusSprite = null!;
 
@@ -39,34 +35,26 @@ public sealed partial class OffersProductDetailsDialog
         characterOfferParent.IsActiveSelf = true;
         ShowRow(characterItems, items, growth: 1);
         infoButton.onClick += () => HandleCardPress(card);
-        ShowBonus(card, items[0].amount);
+        ShowBonus(card);
         ShowFigure(card);
     }
 
-    /// <summary>
-    /// What the card does now and with the copies for sale: for its favourite scheme, or everywhere in a season without that.
-    /// </summary>
-    private void ShowBonus(VantorCurrency card, double copies)
+    /// <summary>What the card does for one scheme, at its present level.</summary>
+    private void ShowBonus(VantorCurrency card)
     {
-        var bonuses = Array.FindAll(card.modifierData.modifierDatas, services.HelpsThisSeason);
-        var modifier = Array.Find(bonuses, bonus => !bonus.affectAll) ?? bonuses.FirstOrDefault();
+        var modifier = Array.Find(card.modifierData.modifierDatas, bonus => !bonus.affectAll);
         associatedSchemeDetails.IsActiveSelf = modifier is not null;
         if (modifier is null)
             return;
 
-        associatedSchemeRenderer.Picture = modifier.affectAll
-            ? allSchemesIcon
-            : services.GetSchemeCardViewData(modifier).spriteSmall;
+        associatedSchemeRenderer.Picture = services.GetSchemeCardViewData(modifier).spriteSmall;
         associatedSchemeCurrencyBonusSprite.Picture = services
             .viewDataManager.OfBonus(modifier.modifierCategory)
             .modifierCategoryIconNoBurst;
-        var (now, then) = (At(card.currentLevel), At(card.GetLevelWith(copies)));
-        var gain = card.isUnlocked && now != then ? $"{now} → {then}" : then;
-        associatedSchemeCurrencyBonusText.Text = modifier.IsSchemeEffect()
-            ? gain
-            : $"<size=75%>{gain}<br><size=66%>{services.shared.GetLocalizedPowerLoc(modifier.modifierCategory)}</size>";
-
-        string At(int level) => modifier.modifierType.Write(modifier.GetAmount(level));
+        associatedSchemeCurrencyBonusText.Text = services.shared.GetMultiplierText(
+            modifier.modifierType,
+            modifier.GetAmount(card.currentLevel)
+        );
     }
 
     private void ShowFigure(VantorCurrency card)

@@ -56,9 +56,6 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
     private TzoButton backButton = null!;
 
     [Authored]
-    private TzoButton notNowButton = null!;
-
-    [Authored]
     private TzoButton buyButton = null!;
 
     [Authored]
@@ -95,7 +92,6 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
         lifetime.CountDown(timerText, () => offer.timeLeft, toMinExpression: false);
         lifetime.Every(0.1f, CloseIfOver);
         backButton.onClick += HandleClosePress;
-        notNowButton.onClick += HandleClosePress;
         buyButton.onClick += HandlePurchasePress;
         ComeToFront();
         onClosePress += () => closing = true;
@@ -193,8 +189,7 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
         eggsAddButton.onPress += () =>
         {
             HandleClosePress();
-            if (BuyCurrencyDialog.ChooseProduct(services.dataManager, eggs, 1) is { } smallestPack)
-                services.screenController.GoToProduct(smallestPack.id);
+            services.screenController.ShowScreen(ScreenId.Store);
         };
     }
 
