@@ -69,7 +69,6 @@ public sealed class GoalBarView : ViewTemplate, ICorrallable
             && content.vantorContentSavedData.currentSeasonIndex < SeasonsWithHint;
         foreach (var goal in episode.goals)
             goalViews.Add(goal is null ? null : AddGoalView(goal));
-        ShowHint(episode.goals.Any(goal => goal?.normalizedProgress == 0) ? viewData.localizedFtueNewGoal : "");
 
         lifetime.Follow(episode, nameof(episode.onCreateGoal), HandleCreateGoal);
         lifetime.Follow(episode, nameof(episode.onClaimGoalReceivedData), HandleGoalPayout);
@@ -110,13 +109,15 @@ public sealed class GoalBarView : ViewTemplate, ICorrallable
         var kind = GoalViewData.Of(goal, services.viewDataManager);
         var view = lifetime.AddView<GoalView>(services.viewManager, kind, layoutGroup.Transform);
         view.onProgress += HandleGoalProgress;
-        view.onReadyToClaim += () => ShowHint("");
+        view.onReadyToClaim += () => ShowHint(viewData.localizedFtueGoalComplete);
         view.onClaim += HandleGoalClaim;
         view.onClaimBegin += () => onGoalFlowBegin?.Invoke();
         view.onNewGoalAppear += () => onNewGoalAppear?.Invoke();
         view.Init(services);
         view.lifetime.Layer(services.layerManager, view, hudElementsLayer, hudTextLayer);
         view.SetGoal(goal, content, episode, initializingSeason: true);
+        if (goal.normalizedProgress == 0)
+            ShowHint(viewData.localizedFtueNewGoal);
 
         services.corralManager.Register(view);
         view.corralMask.CutsHoles = isCorralled;
@@ -134,7 +135,6 @@ public sealed class GoalBarView : ViewTemplate, ICorrallable
             layoutGroup.Lock();
             CleanupGoal(view);
             lifetime.Run(CloseGap());
-            ShowHint("");
             onNewGoalAppear?.Invoke();
         }
         else
@@ -170,14 +170,13 @@ public sealed class GoalBarView : ViewTemplate, ICorrallable
             ShowHint("");
     }
 
-    /// <summary>As long as any goal waits to be claimed, the hint says that instead.</summary>
     private void ShowHint(string text)
     {
         if (!hasHint)
             return;
 
-        ftueText.Text = goalViews.Exists(view => view is { isReadyToClaim: true }) ? viewData.localizedFtueGoalComplete : text;
-        ftuePanel.IsActiveSelf = ftueText.Text.Length > 0;
+        ftueText.Text = text;
+        ftuePanel.IsActiveSelf = text.Length > 0;
     }
 }
 

@@ -6,9 +6,6 @@ namespace Vantor;
 /// <summary>The tile of one goal slot: it shows the goal's progress, turns into a button, and then shows the next goal.</summary>
 public sealed partial class GoalView : ViewTemplate, ICorrallable
 {
-    /// <summary>Numbers that leave less room than this beside them lose their decimals.</summary>
-    private const float GapToIcons = 12;
-
     public const string ANIM_APPEAR = "GoalAppear";
     public const string ANIM_ATTRACT = "GoalAttract";
     public const string ANIM_DISAPPEAR = "GoalDisappear";
@@ -43,9 +40,6 @@ public sealed partial class GoalView : ViewTemplate, ICorrallable
 
     /// <summary>Lasts while the tile follows its goal's progress.</summary>
     private Lifetime? following;
-
-    /// <summary>Once the numbers were too long for the bar, they stay brief until the next goal, so they don't flicker.</summary>
-    private bool hasBriefNumbers;
 
     public event Action<float>? onProgress;
 
@@ -116,7 +110,7 @@ public sealed partial class GoalView : ViewTemplate, ICorrallable
         ShowReward();
         FollowGoal(following!);
 
-        activeState.IsActiveSelf = claimState.IsActiveSelf = isClaiming = hasBriefNumbers = false;
+        activeState.IsActiveSelf = claimState.IsActiveSelf = isClaiming = false;
         UpdateProgressState();
         TriggerOnNewGoalAppear();
     }
@@ -151,23 +145,12 @@ public sealed partial class GoalView : ViewTemplate, ICorrallable
         if (isReadyToClaim && goal.canClaim)
             return;
 
-        ShowProgress();
+        (goalProgressionNumeric.Text, var share) = GoalDescription.Progress(goal);
+        goalProgressBar.SetProgress(share);
         if (goal.canClaim)
             ShowClaimState();
         else if (!activeState.IsActiveSelf)
             ShowActiveState();
-    }
-
-    private void ShowProgress()
-    {
-        var (numbers, share) = GoalDescription.Progress(goal, hasBriefNumbers);
-        goalProgressionNumeric.Text = numbers;
-        goalProgressBar.SetProgress(share);
-        if (hasBriefNumbers || goalProgressionNumeric.PreferredWidth + GapToIcons <= goalProgressionNumeric.Transform.Size.X)
-            return;
-
-        hasBriefNumbers = true;
-        ShowProgress();
     }
 
     private void ShowActiveState()

@@ -1,4 +1,5 @@
 using System.Collections;
+using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -89,7 +90,7 @@ public sealed class NewGoalDialogInfoSection : GenericDialogSectionBase
         var kind = GoalViewData.Of(goal, viewDataManager);
         goalLabel.Text = kind.GetGoalTypeLabel(viewDataManager, content, goal);
         goalIcon.Picture = kind.GetGoalTypeIcon(viewDataManager, content, goal);
-        goalAmountLabel.Text = GoalDescription.Target(goal.targetProgression);
+        goalAmountLabel.Text = NumberFormatter.FormatDouble(goal.targetProgression);
         (goalLabel.Colour, goalAmountLabel.Colour) = (dialogData.goalInfoLabelColor, dialogData.goalAmountLabelColor);
     }
 }

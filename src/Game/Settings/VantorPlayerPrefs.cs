@@ -107,9 +107,7 @@ public static class VantorPlayerPrefs
         Store.Save();
     }
 
-    /// <summary>An event begins with the alley's.</summary>
-    public static MaxMode GetMaxMode(IContent content) =>
-        (MaxMode)Store.GetInt(content.contentData.id + MAX_MODE_ID, Store.GetInt(VantorContent.MainContentId + MAX_MODE_ID));
+    public static MaxMode GetMaxMode(IContent content) => (MaxMode)Store.GetInt(content.contentData.id + MAX_MODE_ID);
 
     public static void SetMaxMode(IContent content, MaxMode mode) => Keep(content.contentData.id + MAX_MODE_ID, (int)mode);
 

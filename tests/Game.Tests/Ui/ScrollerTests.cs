@@ -143,39 +143,6 @@ public sealed class ScrollerTests : IDisposable
         Assert.Equal(way / 2, atHalfTime, 40f);
     }
 
-    [Theory]
-    [InlineData(AutoScrollAlignment.TargetVisible, 9, 700)]
-    [InlineData(AutoScrollAlignment.TargetCentered, 9, 800)]
-    [InlineData(AutoScrollAlignment.TargetCentered, 19, 1650)] // the end of the list
-    public void A_list_that_rests_with_whole_rows_brings_one_where_none_is_cut_off_above(
-        AutoScrollAlignment alignment,
-        int row,
-        float way
-    )
-    {
-        var list = List(20, "longestNudge='70'", height: 350);
-        var start = Top(list);
-
-        list.AutoScrollTo(Row(list, row), Locking with { alignment = alignment });
-        stage.Wait(2);
-
-        Assert.Equal(way, Top(list) - start, 0.1f);
-    }
-
-    [Theory]
-    [InlineData(5, 1, 150)] // the end, although the row at the upper edge is cut off there
-    [InlineData(20, 3, 500)]
-    public void Scrolled_by_hand_it_rests_with_a_whole_row_above_or_below(int rows, int steps, float way)
-    {
-        var list = List(rows, "longestNudge='70'", height: 350);
-        var start = Top(list);
-
-        list.OnWheel(null!, new Vector2(0, -steps));
-        stage.Wait(2);
-
-        Assert.Equal(way, Top(list) - start, 0.1f);
-    }
-
     [Fact]
     public void Requests_replace_each_other_until_one_is_under_way()
     {
@@ -322,11 +289,11 @@ public sealed class ScrollerTests : IDisposable
         return contentMax - 200;
     }
 
-    private CustomScroller List(int rows, string settings = "", string rowContent = "", int height = 400)
+    private CustomScroller List(int rows, string settings = "", string rowContent = "")
     {
         var list = stage.Make<CustomScroller>(
             $"""
-            <CustomScroller size="400 {height}" scrollAxis="Y" {settings}>
+            <CustomScroller size="400 400" scrollAxis="Y" {settings}>
               <AdvancedLayoutGroup field="contentContainer" size="100% 100%" mainOrder="TopToBottom" secondaryOrder="LeftToRight" processInactiveChildren="true">
                 {string.Concat(Enumerable.Repeat($"<HideableRow min='400 100'>{rowContent}</HideableRow>", rows))}
               </AdvancedLayoutGroup>

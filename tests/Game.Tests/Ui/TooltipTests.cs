@@ -106,18 +106,15 @@ public sealed class TooltipTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.1f, true)]
-    [InlineData(0.1f, false)]
-    [InlineData(0.5f, true)]
-    [InlineData(0.5f, false)]
-    public void A_tooltip_that_answers_a_row_of_clicks_stays_and_can_be_read(float pause, bool isEnabled)
+    [InlineData(0.1f)]
+    [InlineData(0.5f)]
+    public void A_tooltip_that_refuses_a_row_of_clicks_stays_and_can_be_read(float pause)
     {
         ui.Stage.Get<QuickClicks>();
-        var price = ui.AddButton("spends='true' paysEachClick='true'", y: 0);
+        var price = ui.AddButton("spends='true'", y: 0);
         TestTooltip? tooltip = null;
-        price.onClick += () => tooltip = Add(price.Object, PositionAlignment.ANY, out _);
         price.onDisabledClick += () => tooltip = Add(price.Object, PositionAlignment.ANY, out _);
-        price.SetEnabled(isEnabled);
+        price.Disable();
         ui.Tap(0, 0);
         for (var clicks = 0; clicks < 10; clicks++)
         {

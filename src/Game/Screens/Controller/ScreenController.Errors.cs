@@ -1,10 +1,9 @@
 namespace Vantor;
 
-/// <summary>Shows one error at a time. A fatal one replaces a harmless one; any other waits for its turn.</summary>
+/// <summary>Shows one error at a time, and drops others meanwhile. Only a fatal one replaces a harmless one.</summary>
 public sealed partial class ScreenController
 {
-    private readonly Queue<GameError> waitingErrors = [];
-    private GameError? shownError;
+    private (ErrorDialog Dialog, bool IsFatal)? shownError;
 
     private ErrorDialogData ErrorTexts => services.viewDataManager.Get<ErrorDialogData>();
 
@@ -22,7 +21,7 @@ public sealed partial class ScreenController
     }
 
     /// <summary>If there is an error code, it decides the texts and whether the error is fatal.</summary>
-    /// <param name="onErrorDialogLoaded">Gets the dialog that answers this error: its own, or the fatal one that is shown.</param>
+    /// <param name="onErrorDialogLoaded">Isn't called for an error that is dropped.</param>
     public void ShowErrorDialog(
         string errorMessage,
         bool isFatal,
@@ -37,39 +36,26 @@ public sealed partial class ScreenController
             isFatal = ErrorTexts.IsFatal(backendError);
         }
 
-        Show(new GameError(errorTitle, errorMessage, isFatal, onErrorDialogLoaded));
-    }
+        if (shownError is { } shown)
+        {
+            if (shown.IsFatal || !isFatal)
+                return;
 
-    void IGameScreens.ShowErrorDialog(bool isFatal, BackendResponseError error, Action onConfirmed) =>
-        ShowErrorDialog(isFatal, error, dialog => dialog.onConfirmPressed += _ => onConfirmed());
+            services.dialogManager.Remove(shown.Dialog, DialogRemoveParameters.AtOnce, null);
+        }
 
-    private void Show(GameError error)
-    {
-        if (shownError is null)
-            Open(error);
-        else if (shownError.IsFatal)
-            error.OnLoaded?.Invoke(shownError.Dialog!); // the game starts again anyway, which settles every error
-        else if (error.IsFatal)
-            Replace(shownError, error);
-        else
-            waitingErrors.Enqueue(error);
-    }
-
-    private void Replace(GameError harmless, GameError fatal)
-    {
-        services.dialogManager.Remove(harmless.Dialog!, DialogRemoveParameters.AtOnce, null);
-        Open(fatal);
-        while (waitingErrors.TryDequeue(out var waiting))
-            Show(waiting);
-    }
-
-    private void Open(GameError error)
-    {
-        AddDialog(error);
+        AddErrorDialog(errorTitle, errorMessage, isFatal, onErrorDialogLoaded);
         ((DialogManager)services.dialogManager).RaiseUnderlay(); // an error also dims the title and the story
     }
 
-    private void AddDialog(GameError error) =>
+    /// <summary>The answer to the dialog that is shown counts, also when this error was dropped: the game waits for it to go on.</summary>
+    void IGameScreens.ShowErrorDialog(bool isFatal, BackendResponseError error, Action onConfirmed)
+    {
+        ShowErrorDialog(isFatal, error, null);
+        shownError!.Value.Dialog.onConfirmPressed += _ => onConfirmed();
+    }
+
+    private void AddErrorDialog(string title, string message, bool isFatal, Action<ErrorDialog>? onLoaded) =>
         services.dialogManager.Add<ErrorDialog>(
             ErrorTexts,
             DialogAddParameters.Stacked with
@@ -78,36 +64,27 @@ public sealed partial class ScreenController
             },
             dialog =>
             {
-                (shownError, error.Dialog) = (error, dialog);
+                shownError = (dialog, isFatal);
                 dialog.Init(
-                    error.Title,
-                    error.Message,
-                    error.IsFatal,
+                    title,
+                    message,
+                    isFatal,
                     ErrorTexts,
                     services.viewDataManager,
                     services.viewManager,
                     services.audioController
                 );
-                dialog.onConfirmPressed += _ => services.CloseDialog(dialog, () => HandleErrorClosed(error));
-                error.OnLoaded?.Invoke(dialog);
+                dialog.onConfirmPressed += HandleErrorConfirmed;
+                onLoaded?.Invoke(dialog);
             }
         );
 
-    private void HandleErrorClosed(GameError error)
+    /// <summary>An error that comes while a harmless one closes has a dialog of its own, since that one's answer has been given.</summary>
+    private void HandleErrorConfirmed(bool isFatal)
     {
-        if (error.IsFatal)
-        {
-            HardReset();
-            return;
-        }
-
-        shownError = null;
-        while (shownError is null && waitingErrors.TryDequeue(out var next))
-            Open(next);
-    }
-
-    private sealed record GameError(string Title, string Message, bool IsFatal, Action<ErrorDialog>? OnLoaded)
-    {
-        public ErrorDialog? Dialog { get; set; }
+        var dialog = shownError!.Value.Dialog;
+        if (!isFatal)
+            shownError = null;
+        services.CloseDialog(dialog, isFatal ? HardReset : null);
     }
 }

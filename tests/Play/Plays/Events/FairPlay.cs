@@ -17,7 +17,8 @@ public static class FairPlay
         );
         player.Tap("maxButton");
         Enter(player);
-        Assert.True(player.Services.screenController.navBar.maxMode, "The alley was on MAX.");
+        Assert.False(player.Services.screenController.navBar.maxMode, "Only the alley was put on MAX.");
+        player.Tap("maxButton");
         ReachFourthPrize(player);
         LookAtPrizes(player);
 

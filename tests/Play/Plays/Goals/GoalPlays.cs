@@ -149,21 +149,14 @@ public static class GoalPlays
             Assert.False(task.RenderedHeight > 56 || task.RenderedWidth > task.Transform.Size.X, task.Text);
         }
 
-        Assert.Equal("2/9999", GoalDescription.Numbers(2.5, 9999, isBrief: false));
-        Assert.Equal("4/9999", GoalDescription.Numbers(3.5, 9999, isBrief: false));
-        Assert.Equal("3/4", GoalDescription.Numbers(3.5, 4, isBrief: false));
-        Assert.Equal("2.50 K/10 K", GoalDescription.Numbers(2500, 10_000, isBrief: false));
-        Assert.Equal("2.5 K/10 K", GoalDescription.Numbers(2500, 10_000, isBrief: true));
-        Assert.Equal("61.7 M/372 M", GoalDescription.Numbers(61_740_000, 371_490_000, isBrief: true));
-        Assert.Equal("0/520 M", GoalDescription.Numbers(320, 520_000_000, isBrief: true));
-        Assert.Equal("352 K/7.27 B", GoalDescription.Numbers(352_900, 7_270_000_000, isBrief: true));
-        Assert.Equal("5 B/2.03 T", GoalDescription.Numbers(5_310_000_000, 2_030_000_000_000, isBrief: true));
-        Assert.Equal("1.05/2.03 T", GoalDescription.Numbers(1_054_000_000_000, 2_030_000_000_000, isBrief: true));
-        foreach (var earlier in new[] { 0, 1e18, 1.2e19, 2e21 })
-            Assert.Equal("0/2.26 ad", GoalDescription.Numbers(earlier, 2.26e24, isBrief: true));
-        Assert.Equal("0.31/4.92 ae", GoalDescription.Numbers(3.17e26, 4.92e27, isBrief: true));
-        Assert.Equal("99.9 K/100 K", GoalDescription.Numbers(99_996, 100_000, isBrief: true));
-        Assert.Equal("999.50 K/1 M", GoalDescription.Numbers(999_500, 999_600, isBrief: false));
+        var numbers = player.Find("goalProgressionNumeric").Get<Label>()!;
+        numbers.Text = GoalDescription.Numbers(888.88e33, 888.88e33); // as long as two numbers can be
+        player.Wait(0.1f);
+        player.Shot("longest-numbers");
+        Assert.False(numbers.IsShortened, numbers.Text);
+        Assert.Equal("2/9999", GoalDescription.Numbers(2.5, 9999));
+        Assert.Equal("4/9999", GoalDescription.Numbers(3.5, 9999));
+        Assert.Equal("2.50 K/10.00 K", GoalDescription.Numbers(2500, 10_000));
     }
 
     [Play(

@@ -94,7 +94,9 @@ public static class ScreensPlay
         player.SeeNo<VantorEventEntryDialog>();
     }
 
-    [Play("Errors come one at a time, a fatal one pushes a harmless one aside, and its button starts the game again")]
+    [Play(
+        "A second error is dropped while one is shown. A fatal one pushes a harmless one aside, and its button starts the game again"
+    )]
     public static void Errors(Player player)
     {
         var game = Start(player);
@@ -104,8 +106,9 @@ public static class ScreensPlay
         player.Wait(0.5f);
         player.Escape();
         player.Wait(1);
-        Assert.Equal(1, dialogs.activeDialogCount);
+        Assert.Equal(0, dialogs.activeDialogCount);
 
+        game.HandleError("The third", isFatal: false, BackendResponseError.ConnectionLoss, "");
         player.ExpectError("A fault somewhere");
         Log.Exception(new InvalidOperationException("A fault somewhere"), game);
         player.See("Something Happened");

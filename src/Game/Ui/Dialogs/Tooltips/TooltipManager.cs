@@ -202,12 +202,14 @@ public sealed class TooltipManager : ITooltipManager
     }
 
     /// <summary>
-    /// A tooltip that is opening stays, because the player can't have read it yet. A click on the tooltip itself, or on what has opened it
-    /// and would open it again, only closes it.
+    /// A tooltip that is opening stays, because the player can't have read it yet, and so does that of a price which refuses each click
+    /// of a row. A click on the tooltip itself, or on what has opened it and would open it again, only closes it.
     /// </summary>
     private bool HandleTap(Vector2 place)
     {
-        if (transitions.Count > 0)
+        var button = Input.Hit(place)?.Object.GetAbove<TzoButton>();
+        var isRefusedAnew = button is { spends: true, isEnabled: false } && button.Object == target;
+        if (transitions.Count > 0 || isRefusedAnew)
             return true;
 
         var isOnTooltip = Input.Hit(place) is { } hit && tooltips.Exists(tooltip => hit.Object.IsBelow(tooltip.gameObject));

@@ -39,8 +39,6 @@ public sealed partial class CustomScroller
             FollowWheel(unscaledDeltaTime);
         else if (HasInertia())
             RunOn(enabledWhenTimeIsPaused ? unscaledDeltaTime : deltaTime);
-        else if (hasBeenMoved)
-            Rest();
         if (_canFlex)
             Flex();
         else
@@ -53,28 +51,6 @@ public sealed partial class CustomScroller
     {
         var seen = visibilityArea ?? Transform;
         contentContainer!.UpdateVisibility(Bring(seen.Rect, seen, contentContainer.transform));
-    }
-
-    /// <summary>Moves on by a nudge where that brings a whole row to the upper edge, or the last one to the lower.</summary>
-    private void Rest()
-    {
-        hasBeenMoved = false;
-        if (!IsVertical)
-            return;
-
-        var place = Measure();
-        var nearest = WaysToWholeRows().Append(place.Limits.Min - place.Content.Min).MinBy(Math.Abs);
-        if (Math.Abs(nearest) <= longestNudge)
-            wheelWay = place.Shorten(nearest);
-    }
-
-    /// <summary>How far each row is from the upper edge. Rows out of sight may be hidden, and count all the same.</summary>
-    private IEnumerable<float> WaysToWholeRows()
-    {
-        var top = Area.Max;
-        var rows = contentContainer?.transform.Object.Children ?? [];
-        return rows.Where(row => row.IsActiveSelf || row.Get<IHideable>() is { isHidden: true })
-            .Select(row => top - ExtentOf(row.Transform.Rect, row.Transform).Max);
     }
 
     /// <summary>Ends much sooner than a flick does, or a button would slide away under the mouse.</summary>

@@ -125,39 +125,23 @@ public sealed partial class CustomScroller
     /// <summary>The distance to scroll. Null if the target only has to be visible and already is.</summary>
     private float? FindWay(Transform child, AutoScrollAlignment alignment)
     {
+        var place = Measure();
         GetTargetLimits(child, out var minDelta, out var maxDelta);
         return alignment switch
         {
             AutoScrollAlignment.TargetVisible => GetContentChildRelativePosition(child) switch
             {
-                RelativePosition.Top or RelativePosition.Right => EndWithWholeRow(maxDelta, child),
-                RelativePosition.Bottom or RelativePosition.Left => EndWithWholeRow(minDelta, child),
+                RelativePosition.Top or RelativePosition.Right => place.Shorten(maxDelta),
+                RelativePosition.Bottom or RelativePosition.Left => place.Shorten(minDelta),
                 _ => null,
             },
-            AutoScrollAlignment.TargetCentered => EndWithWholeRow((minDelta + maxDelta) / 2, child),
-            AutoScrollAlignment.TargetAlongMinimum => Measure().Shorten(minDelta),
-            AutoScrollAlignment.TargetAlongMaximum => Measure().Shorten(maxDelta),
+            AutoScrollAlignment.TargetCentered => place.Shorten((minDelta + maxDelta) / 2),
+            AutoScrollAlignment.TargetAlongMinimum => place.Shorten(minDelta),
+            AutoScrollAlignment.TargetAlongMaximum => place.Shorten(maxDelta),
             _ => throw new NotImplementedException(
                 $"CustomScroller does not know how to handle AutoScrollAlignment: {alignment}"
             ),
         };
-    }
-
-    /// <summary>The nearest way that shows all of the target and ends with a whole row at the upper edge, if there is one.</summary>
-    private float EndWithWholeRow(float way, Transform target)
-    {
-        var place = Measure();
-        way = place.Shorten(way);
-        if (longestNudge <= 0 || !IsVertical)
-            return way;
-
-        GetTargetLimits(target, out var least, out var most);
-        return WaysToWholeRows()
-            .Append(most)
-            .Where(one => one >= least - ShortestAutoScroll && one <= most + ShortestAutoScroll)
-            .Where(one => Math.Abs(place.Shorten(one) - one) < ShortestAutoScroll)
-            .DefaultIfEmpty(way)
-            .MinBy(one => Math.Abs(one - way));
     }
 
     private void StartPendingAutoScroll()

@@ -76,10 +76,6 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
     [Authored]
     private Curve flexCurve = Curve.Parse("0: 1, 1: .5 linear");
 
-    /// <summary>A list that stops with a row cut off by less than this moves on until all of the row is in sight.</summary>
-    [Authored]
-    private float longestNudge;
-
     [Authored]
     private Transform? visibilityArea;
 
@@ -91,8 +87,6 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
     private float wheelWay;
     private float dragEnd;
 
-    /// <summary>By the player, since it last came to rest.</summary>
-    private bool hasBeenMoved;
     private bool flexEventTriggered;
     private bool flexHardLimitReached;
     private float lastAppliedFlexScaling;
@@ -249,7 +243,7 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
         if (Clock.UnscaledDelta is > 0 and < UsualFrame)
             speed *= UsualFrame / Clock.UnscaledDelta; // at a high frame rate, each drag step is shorter
         CancelManualDrag();
-        (scrollVelocity, hasBeenMoved) = (speed, longestNudge > 0);
+        scrollVelocity = speed;
     }
 
     public void OnWheel(PointerEvent pointer, Vector2 steps)
@@ -259,7 +253,7 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
 
         CancelAutoScroll();
         onBeginDrag?.Invoke();
-        (scrollVelocity, hasBeenMoved) = (0, longestNudge > 0);
+        scrollVelocity = 0;
         wheelWay = Measure().Shorten(wheelWay + WheelStep * (IsVertical ? -steps.Y : steps.Y - steps.X));
     }
 
