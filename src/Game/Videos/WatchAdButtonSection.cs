@@ -21,17 +21,11 @@ public sealed class WatchAdButtonSection : GenericDialogButtonSingleLoading
     /// <summary>A video has paid, so the next one is worth a wait again.</summary>
     public static void ForgetTimeOut() => Stage.Current.Get<Patience>().HasTimedOut = false;
 
-    public void Init(
-        string label,
-        ScreenServices services,
-        Action onWatch,
-        GenericButtonColor colour = GenericButtonColor.Green,
-        float paddingX = 0
-    )
+    public void Init(string label, ScreenServices services, Action onWatch, float paddingX = 0)
     {
         var videos = services.videoAdsManager;
         this.label = label;
-        Init(services.viewDataManager.Get<WatchAdButtonSectionData>(), label, colour, paddingX: paddingX);
+        Init(services.viewDataManager.Get<WatchAdButtonSectionData>(), label, GenericButtonColor.Green, paddingX: paddingX);
         SetButtonName("watchButton");
         onPress += onWatch;
         ShowReady(videos.IsReady(VideoAdRewardType.Multiplier) || Shared.HasTimedOut);

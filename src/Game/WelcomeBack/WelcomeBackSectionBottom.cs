@@ -74,13 +74,12 @@ public sealed class WelcomeBackSectionBottom : GenericDialogSectionBase
         currencyEarnedTitle.Text = isInitialWelcomeScreen ? data.currencyEarnedTitleText : data.cashIncreasedTitleText;
         if (!isInitialWelcomeScreen)
             currencyEarnedTitle.FontSize = IncreasedTitleSize;
-        collectButtonNoBonusLabel.Text = data.noBonusButtonLabel;
+        (collectButtonNoBonusLabel.Text, collectButtonFinalLabel.Text) = (data.noBonusButtonLabel, data.collectFinalButtonLabel);
         SetIdleValues(takings);
     }
 
     public void SetIdleValues(Takings takings)
     {
-        collectButtonFinalLabel.Text = data.collectFinalButtonLabel.FormatLocalized(NumberFormatter.FormatDouble(takings.Bonus));
         var offer = takings.AreMultiplied ? data.offlineAdsMultiplierButtonLabel : WatchForMore;
         collectButtonMultLabel.Text = offer.FormatLocalized(takings.Multiplier);
         collectButtonMultBonusAmountLabel.Text = takings.AreMultiplied
@@ -122,8 +121,6 @@ public sealed class WelcomeBackSectionBottomData : ViewDataTemplate
     public LocalizableString currencyEarnedTitleText = null!;
     public LocalizableString cashIncreasedTitleText = null!;
     public LocalizableString noBonusButtonLabel = null!;
-
-    /// <summary>Takes the bonus: the rest has been paid already.</summary>
     public LocalizableString collectFinalButtonLabel = null!;
     public LocalizableString offlineAdsMultiplierButtonLabel = null!;
     public Colour spinnerIconColor = Colour.White;

@@ -17,10 +17,6 @@ public sealed class BurnCardsInfoDialog : BurnDialog
     [Authored]
     private Label levelLabel = null!;
 
-    /// <summary>What the points of the power bring next.</summary>
-    [Authored]
-    private Label pointsHint = null!;
-
     [Authored]
     private TzoButton closeButton = null!;
 
@@ -39,7 +35,6 @@ public sealed class BurnCardsInfoDialog : BurnDialog
         var power = CrystalValue.GetPowerInfo(services.screenController.content, services.economy);
         progress.Init(VantorEconomy.CATEGORY_CRYSTAL_POWER, power, services);
         levelLabel.Text = $"{(string)LevelLabel} {power.level}";
-        pointsHint.Text = services.DescribeNextLevel(VantorEconomy.CATEGORY_CRYSTAL_POWER, power);
         crystalPowerInfoPanel.SetBonusesAmount(power.level, services.economy);
         crystalPowerInfoPanel.ShowCards(services);
         closeButton.onClick += HandleClosePress;

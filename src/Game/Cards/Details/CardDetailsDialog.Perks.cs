@@ -20,10 +20,6 @@ public sealed partial class CardDetailsDialog
     [Authored]
     private Label cardPerksHeader = null!;
 
-    /// <summary>What the points of the power bring next.</summary>
-    [Authored]
-    private Label pointsHint = null!;
-
     [Authored]
     private Label gangPowerTypeLabel = null!;
 
@@ -86,7 +82,5 @@ public sealed partial class CardDetailsDialog
         var (multipliers, sign) = power is null ? (basicMultipliers, basicPower) : (progressionMultipliers, progressionPower);
         multipliers.Show(perk, card, services.shared);
         sign.Init(category, power ?? new PowerInfo { level = card.shownLevel }, services);
-        if (power is not null)
-            pointsHint.Text = services.DescribeNextLevel(category, power.Value);
     }
 }

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>Tells the player that a card is theirs, and what it does.</summary>
-public sealed class CardUnlockDialog : GenericDialog
+public sealed class CardUnlockDialog : CardWindow
 {
     private VantorCurrencyData currencyData = null!;
 
@@ -11,15 +11,14 @@ public sealed class CardUnlockDialog : GenericDialog
 
     public void Init(VantorCurrency card, ScreenServices services)
     {
-        Init(services, spacing: 0, closeOnUnderlayPress: true);
+        Init(services, spacing: 0, closeOnUnderlayPress: false);
         currencyData = card.cardData;
         AddSpacer(45);
         AddSection<CardUnlockCardInfoSection>().InitCard(card, services);
         AddSpacer(80);
         AddSection<CardUnlockModifierSection>().Init(card, services);
         AddSpacer(30);
-        var shared = services.shared;
-        AddButton(shared.localizedContinue, GenericButtonColor.Green, HandleClosePress).SetButtonName("continueButton");
+        AddContinueButton();
         AddSpacer(20);
         FinalizeSections();
         services.audioController.PlaySFXSound(VantorAudioDataBase.CARD_UNLOCK_POPUP);
@@ -35,7 +34,7 @@ public sealed class CardUnlockDialog : GenericDialog
 [Authored]
 public sealed class CardUnlockDialogData : ViewDataTemplate, IDialogViewData;
 
-/// <summary>The new card lands in confetti, and sparkles afterwards. Beside it stands its story.</summary>
+/// <summary>The new card lands in confetti, and sparkles afterwards.</summary>
 public sealed class CardUnlockCardInfoSection : GenericDialogSectionBase
 {
     [Authored]
@@ -48,14 +47,10 @@ public sealed class CardUnlockCardInfoSection : GenericDialogSectionBase
     private Transform sparkleContainer = null!;
 
     [Authored]
-    private Label storyLabel = null!;
-
-    [Authored]
     private float titleEffectDuration;
 
     public void InitCard(VantorCurrency card, ScreenServices services)
     {
-        storyLabel.Text = services.viewDataManager.OfCard(card.upgradeableId).localizedStory;
         var confetti = lifetime.AddEffect<CardUnlockDialogTitleEffectViewData>(
             services,
             unLockEffectContainer,

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>Shows how a card has raised a power, or a scheme of another season.</summary>
-public sealed class CardUnlockModifierPresentationPopup : GenericDialog
+public sealed class CardUnlockModifierPresentationPopup : CardWindow
 {
     private bool isClosing;
 
@@ -11,14 +11,13 @@ public sealed class CardUnlockModifierPresentationPopup : GenericDialog
 
     public void Init(VantorCurrency card, ScreenServices services)
     {
-        Init(services, spacing: 0, closeOnUnderlayPress: true);
+        Init(services, spacing: 0, closeOnUnderlayPress: false);
         AddSpacer(10);
         AddSection<CardUnlockCardInfoSectionForPopup>().Init(card, services);
         AddSpacer(120);
         AddSection<CardUnlockModifierSection>().InitForModifierPresentationPopup(card, services);
         AddSpacer(30);
-        var shared = services.shared;
-        AddButton(shared.localizedContinue, GenericButtonColor.Green, HandleClosePopup).SetButtonName("continueButton");
+        AddContinueButton();
         AddSpacer(20);
         FinalizeSections();
     }

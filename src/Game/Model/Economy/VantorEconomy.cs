@@ -192,9 +192,6 @@ public struct PowerInfo
             ? (float)((power - currentLevelPowerBase) / (nextLevelPowerTarget - currentLevelPowerBase))
             : 1;
 
-    /// <summary>These points were below the current level.</summary>
-    public readonly bool HasRisenSince(double points) => points < currentLevelPowerBase;
-
     public readonly bool isMax => power >= nextLevelPowerTarget;
 
     public readonly string progressDisplay => isMax ? "MAX" : $"{power}/{nextLevelPowerTarget}";

@@ -20,18 +20,6 @@ public sealed class CrateContents(VantorGachaRewardData crate, ScreenServices se
                 ),
         ];
 
-    /// <summary>How many cards one opening pays, such as "6–12".</summary>
-    public string CardCount
-    {
-        get
-        {
-            var cardsOfSlots = Crate.gachaSlots.Select(CardsOf).Where(rewards => rewards.Length > 0).ToArray();
-            var least = cardsOfSlots.Sum(rewards => rewards.Min(reward => reward.min));
-            var most = cardsOfSlots.Sum(rewards => rewards.Max(reward => reward.max));
-            return least < most ? $"{least}–{most}" : $"{most}";
-        }
-    }
-
     /// <summary>The most that one item pays of each currency and named card, with the player's present income and bonus.</summary>
     public Dictionary<string, double> GetMaxCurrencyValues()
     {
@@ -65,17 +53,6 @@ public sealed class CrateContents(VantorGachaRewardData crate, ScreenServices se
             return entry;
         });
     }
-
-    private IRangeRewardData[] CardsOf(GachaSlot slot) =>
-        [
-            .. slot
-                .gachaItems.Where(item => item.weight > 0)
-                .Select(item => services.dataManager.GetData<IRewardData>(item.rewardId))
-                .OfType<IRangeRewardData>()
-                .Where(reward =>
-                    reward is not CurrencyRewardData currency || services.currencyManager.IsVantorCurrency(currency.currencyId)
-                ),
-        ];
 
     private static VantorGachaRewardData FindCrate(IProductData product, ScreenServices services) =>
         services.dataManager.GetData<IRewardData>(product.rewardId) switch

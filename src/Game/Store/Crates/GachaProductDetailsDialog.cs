@@ -1,13 +1,10 @@
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 
 /// <summary>Shows what a crate may hold, leads to its odds, and sells it.</summary>
 public class GachaProductDetailsDialog : ProductDetailsDialog
 {
-    private static readonly LocalizableString CardsWithLuck = new("CrateShop.cardsWithLuck");
-
     [Authored]
     private Label gachaTitle = null!;
 
@@ -23,9 +20,6 @@ public class GachaProductDetailsDialog : ProductDetailsDialog
     /// <summary>Along the edges of the background. Only a crate with looks of its own shows them.</summary>
     [Authored]
     private Sprite[] backgroundEdges = [];
-
-    [Authored]
-    private Label? cardCount;
 
     [Authored]
     private CrateContentsRow cardSlots = null!;
@@ -108,7 +102,6 @@ public class GachaProductDetailsDialog : ProductDetailsDialog
     /// <summary>Only cards that an item of the crate names have an amount to show.</summary>
     private void InitCardViews()
     {
-        cardCount?.Text = CardsWithLuck.FormatLocalized(contents.CardCount);
         var most = contents.GetMaxCurrencyValues();
         cardSlots.Fill(Array.FindAll(contents.HighlightedCards, most.ContainsKey), id =>
         {

@@ -7,6 +7,9 @@ namespace Vantor;
 public class GachaProductView : ProductView
 {
     [Authored]
+    private Label? highlightedCardsTitle;
+
+    [Authored]
     private CrateContentsRow? cardContents;
 
     [Authored]
@@ -83,6 +86,8 @@ public class GachaProductView : ProductView
 
     private void InitHighlightedCards(CrateContents crate)
     {
+        highlightedCardsTitle?.Text = productViewData.localizedHighlightedCardsTitle;
+        highlightedCardsTitle?.Object.IsActiveSelf = crate.HighlightedCards.Length > 0;
         var cards = cardContents?.Fill(crate.HighlightedCards, id => lifetime.AddMiniCard(services, id, cardContents.Transform));
         foreach (var card in cards ?? [])
             _layerableElements.Stack(card.layerableElements);

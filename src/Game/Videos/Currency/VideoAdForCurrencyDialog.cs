@@ -28,7 +28,7 @@ public sealed class VideoAdForCurrencyDialog : GenericDialog
         );
 
         var title = isRewardDialog ? data.localizedClaimedCurrencyTitleText : data.localizedEarnedTitleText;
-        AddTitle(title.FormatLocalized(gift.Name), hasCloseButton: !isRewardDialog, data.titleTextColor);
+        AddTitle(title.FormatLocalized(gift.Name).ToUpperInvariant(), hasCloseButton: !isRewardDialog, data.titleTextColor);
         AddSection<VideoAdForCurrencyDialogImageSection>();
         AddSection<VideoAdForCurrencyDialogRewardSection>()
             .Init(gift.Icon, isRewardDialog ? data.localizedClaimedCurrencyText : data.localizedGetCurrencyText, gift.Quantity);
@@ -79,8 +79,8 @@ public sealed class VideoAdForCurrencyDialog : GenericDialog
 
     private void AddOfferButtons()
     {
-        AddSection<WatchAdButtonSection>().Init(GetButtonLabel(), services, HandleWatchVideoPress);
         AddSection<VideoAdForCurrencyDialogTrashSection>().Init(data.localizedTrashVideoText, HandleTrashVideoAd);
+        AddSection<WatchAdButtonSection>().Init(GetButtonLabel(), services, HandleWatchVideoPress);
     }
 }
 

@@ -30,7 +30,7 @@ public sealed class VideoAdPromptDialog : GenericDialog
             AddTitle(GetTitle(), hasCloseButton: true, data.titleColor),
             AddSection<VideoAdPromptDialogImageSection>(),
             multiplier.isActive ? AddProgress() : AddInfo(),
-            .. AddAnswers(onWatchAdButtonPressed, isRewardDialog),
+            AddAnswer(onWatchAdButtonPressed),
         ];
         AddSpacer(12);
         FinalizeSections();
@@ -71,19 +71,14 @@ public sealed class VideoAdPromptDialog : GenericDialog
         return section;
     }
 
-    /// <summary>Who has just watched a video mostly wants to go on playing, and clicks on what is green.</summary>
-    private IEnumerable<IGenericDialogSection> AddAnswers(Action onWatch, bool isRewardDialog)
+    /// <summary>Offers the next video, or with enough time saved up the way out.</summary>
+    private GenericDialogButtonSingle AddAnswer(Action onWatch)
     {
-        if (multiplier.canWatchMore)
-            yield return AddWatchButton(onWatch, isRewardDialog ? GenericButtonColor.Yellow : GenericButtonColor.Green);
-        if (isRewardDialog || !multiplier.canWatchMore)
-            yield return AddButton(data.localizedCloseDialogText, GenericButtonColor.Green, HandleClosePress, paddingX: 140);
-    }
+        if (!multiplier.canWatchMore)
+            return AddButton(GetButtonLabel(), GenericButtonColor.Green, HandleClosePress, data.watchVideoAdButtonPadding);
 
-    private IGenericDialogSection AddWatchButton(Action onWatch, GenericButtonColor colour)
-    {
         var section = AddSection<WatchAdButtonSection>();
-        section.Init(GetButtonLabel(), services, onWatch, colour, data.watchVideoAdButtonPadding);
+        section.Init(GetButtonLabel(), services, onWatch, data.watchVideoAdButtonPadding);
         section.onPress += () => services.audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
         return section;
     }

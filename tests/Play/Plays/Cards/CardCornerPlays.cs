@@ -149,8 +149,8 @@ public static class CardCornerPlays
         }
     }
 
-    [Play("A new card's window comes when the player has closed any other")]
-    public static void NewCardAlone(Player player)
+    [Play("A new card's window comes as soon as the card has landed, also above one that the player has opened")]
+    public static void NewCardAboveWindow(Player player)
     {
         player.Start(Saves.Season3);
         var slot = player.AdvanceToReward(reward =>
@@ -161,11 +161,10 @@ public static class CardCornerPlays
         player.TapOver(player.Find("settingsButton"));
         player.See<SettingsDialog>();
         player.Wait(2);
+        player.Shot("above");
+        player.Tap("continueButton");
         player.SeeNo<CardUnlockDialog>();
-
-        player.Escape();
-        player.See<CardUnlockDialog>();
-        Assert.Equal(1, player.Services.dialogManager.activeDialogCount);
+        player.See<SettingsDialog>();
     }
 
     [Play("A scheme whose card is found is pointed out as new")]

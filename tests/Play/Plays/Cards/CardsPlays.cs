@@ -30,7 +30,6 @@ public static class CardsPlays
         Assert.Contains("New", TextsOf(tile));
         player.TapOver(tile);
         player.CheckShapes<CardDetailsDialog>();
-        player.See("free crates"); // her beer has nothing to do with the schemes
         Assert.DoesNotContain("New", TextsOf(tile));
         player.Tap("moreInfoButton");
         player.CheckShapes<GangPerkInfoDialog>();

@@ -41,7 +41,7 @@ public static class CratesPlays
     }
 
     [Play(
-        "New cards get a badge and one dialog each, back on the screen from which the crate came; the alley shows what they bring when the player goes there"
+        "New cards get a badge, and one window each on the screen from which the crate came. Then the alley shows what they bring"
     )]
     public static void NewCards(Player player)
     {
@@ -84,30 +84,60 @@ public static class CratesPlays
         player.Tap("board/continueButton");
 
         player.See<CardScreenView>();
-        player.See("An old family title");
-        player.See("beer in free crates");
+        player.See("This Card Is Yours!");
+        player.See("More beer in free crates");
         player.Wait(0.8f);
         player.CheckShapes<CardUnlockDialog>(MayStickOut);
         player.Tap("continueButton");
         player.See("x1.17");
         player.Wait(0.8f);
         player.Shot("all-schemes");
-        player.Tap("continueButton");
         player.SeeCardsThrough();
-        player.Wait(1);
-        player.See<CardScreenView>();
-
-        player.Escape();
-        player.See<SchemeModifierEffectView>();
-        player.SeeCardsThrough();
+        Assert.Equal(ScreenId.Scheme, player.Services.screenController.currentScreen);
         Assert.Null(player.Services.presentationManager.activePresentation);
     }
 
-    [Play("A player in a hurry goes straight to the summary, and still hears of each new card, and what they have reached")]
+    [Play("Who clicks on after closing a new card's window closes no other: each has its button where the mouse isn't")]
+    public static void NewCardsInAHurry(Player player)
+    {
+        string[] cards = [CardIds.Salesman, CardIds.Countess, CardIds.GutterSpa, CardIds.NightMayor];
+        foreach (var (width, height) in new[] { (506, 900), (1920, 1080) })
+        {
+            player.Start(Saves.Season3);
+            player.Resize(width, height);
+            player.Services.presentationManager.InitCardUnlockPresentation(
+                [.. cards.Select(id => player.Card(id).cardData)],
+                null,
+                null
+            );
+            player.See<CardUnlockDialog>();
+            player.Wait(0.5f);
+
+            var (read, unread) = (0, FindWindow());
+            while (unread is { } window)
+            {
+                player.Shot($"{width}-{++read}");
+                var place = player.PlaceOf(player.Find("continueButton"));
+                for (var clicks = 0; clicks < 16; clicks++)
+                {
+                    player.TapAt(place.X, place.Y);
+                    player.Wait(0.125f);
+                }
+
+                Assert.False(window.IsAlive);
+                unread = FindWindow();
+            }
+
+            Assert.Equal(7, read); // one for each card, and one for what no scheme can show
+        }
+
+        GenericDialog? FindWindow() => player.Stage.Root.GetBelow<GenericDialog>().SingleOrDefault();
+    }
+
+    [Play("A player in a hurry goes straight to the summary, and still hears of each new card")]
     public static void CrateSkipped(Player player)
     {
         player.Start(Saves.Season3);
-        UpgradePlays.BringToLevelOfPower(player);
         Present(
             player,
             HatBox,
@@ -132,10 +162,9 @@ public static class CratesPlays
             player.WaitUntil(() => !dialog.IsAlive, "the end of the dialog");
         }
 
-        var power = player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value;
-        player.See($"{power.bonus} extra beer");
+        player.See("Beer points went up");
         player.Wait(1.3f);
-        player.See($"{power.power}<size");
+        player.See($"+{player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value.power}");
         player.CheckShapes<CardUnlockModifierPresentationPopup>(MayStickOut);
     }
 

@@ -50,7 +50,7 @@ public static class FairCardsPlay
             category =>
             {
                 var power = player.Services.GetPowerInfo(category)!.Value;
-                return $"{power.progressDisplay}: {player.Services.DescribeNextLevel(category, power)}";
+                return $"{power.progressDisplay}: {power.bonus}, {power.nextLevelBonus}";
             }
         );
 

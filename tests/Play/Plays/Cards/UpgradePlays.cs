@@ -147,31 +147,6 @@ public static class UpgradePlays
         }
     }
 
-    [Play(
-        "Before there are free crates, nobody is told what beer points have reached. A card that brings them says where it works, like its sign, and which scheme it opens"
-    )]
-    public static void PowerOfLaterSeasons(Player player)
-    {
-        player.Start(Saves.AfterTutorial);
-        var (card, views) = (BringToLevelOfPower(player), player.Services.viewDataManager);
-        foreach (
-            var (found, home, opened) in new[]
-            {
-                (card, "VantorScheme2", "VantorScheme3"),
-                (player.Card(CardIds.Salesman), "VantorScheme1", "VantorScheme4"),
-            }
-        )
-        {
-            player.Services.presentationManager.InitCardUnlockPresentation([found.cardData], null, null);
-            player.See(
-                $"Works at {views.OfScheme(home).localizedName}.<br>{views.OfScheme(opened).localizedName} needs this card to open."
-            );
-            player.Wait(0.8f);
-            player.CheckShapes<CardUnlockDialog>();
-            player.Tap("continueButton");
-        }
-    }
-
     [Play("A player who closes a card right after its upgrade sees at once what that has reached")]
     public static void CloseDuringUpgrade(Player player)
     {
@@ -188,7 +163,7 @@ public static class UpgradePlays
         player.See<CardUnlockModifierPresentationPopup>();
     }
 
-    [Play("A click beside the window of a new card closes it and does nothing else, also over a tab")]
+    [Play("A click beside the window of a new card does nothing, also over a tab: only the button closes it")]
     public static void ClickBesideNewCard(Player player)
     {
         player.Start(Saves.Season3);
@@ -196,8 +171,8 @@ public static class UpgradePlays
         player.See<CardUnlockDialog>();
         player.Wait(1);
         player.TapOver(player.Find("gangCardsButton"));
-        player.SeeNo<CardUnlockDialog>();
         player.Wait(1);
+        player.See<CardUnlockDialog>();
         Assert.Equal(ScreenId.Scheme, player.Services.screenController.currentScreen);
     }
 

@@ -20,8 +20,7 @@ public static class VideoPlays
         player.WatchCommercial();
         player.See("Still Doubled");
         player.CheckShapes<VideoAdPromptDialog>();
-        Assert.False(Player.LooksPayable(player.Find("watchButton"))); // green is the way back to the game
-        player.Tap("GenericDialogButtonSingle/button");
+        player.Escape();
         player.SeeNo<VideoAdPromptDialog>();
         player.Tap("adButton/button");
         Assert.Equal(2 * plain, Payout(player));

@@ -25,9 +25,8 @@ public static class WelcomeBackPlays
             player.WatchCommercial(button: "collectButtonMult");
             AssertAbout(withBonus, ReadAmount(player, "currencyEarnedAmountText"), income: 0);
             player.Shot("grown");
-            var offered = ReadAmount(player, "collectButtonFinal");
+            player.Wait(1);
             var bonus = Collect(player, () => player.Tap("collectButtonFinal"));
-            AssertAbout(offered, bonus, income);
             AssertAbout(income * Math.Min(away.TotalSeconds, LongestBonusTime.TotalSeconds), bonus, income);
             AssertAbout(withBonus, player.AmountOf(CurrencyIds.Cash) - cash, income * 2);
 
@@ -250,7 +249,6 @@ public static class WelcomeBackPlays
             player.See<WelcomeBackCollectDialog>();
             Sleep(TimeSpan.FromHours(2));
             player.Shot("grown");
-            AssertAbout(income * 7 * 3600, ReadAmount(player, "collectButtonFinal"), income);
             AssertAbout(income * 7 * 3600, Collect(player, () => player.Tap("collectButtonFinal"), money), income);
 
             player.SaveNow();
