@@ -99,7 +99,11 @@ public sealed class SchemeContainerView : HideableView, ICorrallable
 
     private void InitLockedView()
     {
-        AddStateView<SchemeLockedView>(view => view.Init(Scheme, schemeViewData, services));
+        AddStateView<SchemeLockedView>(view =>
+        {
+            view.Init(Scheme, schemeViewData, services);
+            view.onBuyBusiness += HandleAvailableSchemePress;
+        });
         WaitForCards(state!);
     }
 
@@ -216,6 +220,9 @@ public sealed class SchemeLockedView : SchemeStateView
     [Authored]
     private TzoButton panelButton = null!;
 
+    /// <summary>The player buys the scheme in the dialog, which was still open when the card came.</summary>
+    public event Action? onBuyBusiness;
+
     public void Init(VantorScheme business, SchemeViewData schemeViewData, ScreenServices services)
     {
         Keep(business, schemeViewData, services);
@@ -236,7 +243,8 @@ public sealed class SchemeLockedView : SchemeStateView
         services.viewDataManager.OfRarity(services.currencyManager.GetVantorCurrency(cardId));
     }
 
-    private void HandleRequirementsButtonPress() => SchemeRequirementsDialog.Show(business, services);
+    private void HandleRequirementsButtonPress() =>
+        SchemeRequirementsDialog.Show(business, services).onSchemeActivate += onBuyBusiness; // this view may be gone by then
 }
 
 [Authored]

@@ -161,6 +161,24 @@ public static class SchemeDialogPlays
         Assert.True(first.businessSavedData.isPurchased);
     }
 
+    [Play("A scheme whose card comes while its window is open is bought there")]
+    public static void CardComesToOpenWindow(Player player)
+    {
+        player.Start(Saves.Season3);
+        var scheme = player.Season.businesses.Cast<VantorScheme>().First(scheme => !scheme.hasSchemeCard);
+        OpenRequirements(player, scheme);
+        player.SetAmount(CurrencyIds.Cash, scheme.costToBuy);
+        player.SetAmount(scheme.GetSchemeBuyRequirement()!.upgradeableCurrencyId, 1);
+        player.SetAmount(scheme.GetSchemeUnlockRequirement(), 1);
+        player.Wait(1);
+        player.Shot("card-is-here");
+        player.Tap("cashButton");
+        Assert.True(scheme.businessSavedData.isPurchased);
+        player.SeeNo<SchemeRequirementsDialog>();
+        player.Wait(1);
+        player.Shot("bought");
+    }
+
     [Play(
         "A scheme's card is too low: the dialog leads to the card. After a row of upgrades both close, and the scheme is for sale"
     )]
