@@ -162,7 +162,7 @@ public sealed class MessageQueueCurrencyCreditSection : MessageQueueCreditRow
     public override void Init(MessageQueueItem item, ScreenServices services)
     {
         var (currencyId, amount) = (MessageQueueCurrencyItem)item;
-        currencyAmountText.Text = OfferLooks.AmountText(amount); // as the store has promised it
+        currencyAmountText.Text = NumberFormatter.FormatDouble(amount);
         currencyIcon.Enabled = services.currencyManager.HasCurrency(currencyId);
         if (currencyIcon.Enabled)
             currencyIcon.Picture = services.viewDataManager.OfCurrency(currencyId).sprite;

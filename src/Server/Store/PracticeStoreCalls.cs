@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Security.Cryptography;
 using System.Text.Json;
 using System.Text.Json.Nodes;
@@ -53,17 +52,8 @@ internal sealed class PracticeStoreCalls : IServerFeature
             ["unconfirmed"] = new JsonArray([.. orders.FindUnfinished(player).Select(Describe)]),
         };
 
-    private JsonObject LookIntoPurse(Player player, CallFields fields, DateTime now)
-    {
-        var purse = OpenPurse(player, now);
-        var dayOfEnough = prices.TryGetValue(fields["sku"], out var price) ? purse.DayOfEnough(price, now) : null;
-        return new()
-        {
-            ["left"] = purse.Left,
-            ["eachDay"] = pocketMoney.EachDay,
-            ["dayOfEnough"] = dayOfEnough?.ToString("O", CultureInfo.InvariantCulture),
-        };
-    }
+    private JsonObject LookIntoPurse(Player player, CallFields fields, DateTime now) =>
+        new() { ["left"] = OpenPurse(player, now).Left };
 
     private JsonObject Buy(Player player, CallFields fields, DateTime now)
     {

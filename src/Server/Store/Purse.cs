@@ -51,10 +51,6 @@ internal sealed class Purse(Player player, PocketMoney grant)
         return true;
     }
 
-    /// <summary>The day on which there is enough, if nothing else is bought; null if there is enough now.</summary>
-    public DateOnly? DayOfEnough(int price, DateTime now) =>
-        price <= Left ? null : DayOf(now).AddDays((price - Left + grant.EachDay - 1) / grant.EachDay);
-
     /// <summary>A day begins at midnight where the server stands, which is usually the player's own computer.</summary>
     private static DateOnly DayOf(DateTime now) => DateOnly.FromDateTime(now.ToLocalTime());
 }

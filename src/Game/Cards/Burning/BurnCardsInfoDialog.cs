@@ -3,7 +3,7 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>Where the crystal power stands, and what a burnt card brings with it.</summary>
+/// <summary>Where the crystal power stands, and what it adds to each burnt card.</summary>
 public sealed class BurnCardsInfoDialog : BurnDialog
 {
     private static readonly LocalizableString LevelLabel = new("Burn.level");
@@ -35,8 +35,7 @@ public sealed class BurnCardsInfoDialog : BurnDialog
         var power = CrystalValue.GetPowerInfo(services.screenController.content, services.economy);
         progress.Init(VantorEconomy.CATEGORY_CRYSTAL_POWER, power, services);
         levelLabel.Text = $"{(string)LevelLabel} {power.level}";
-        crystalPowerInfoPanel.SetBonusesAmount(power.level, services.economy);
-        crystalPowerInfoPanel.ShowCards(services);
+        crystalPowerInfoPanel.SetBonusesAmount(power.level, services);
         closeButton.onClick += HandleClosePress;
         if (showUpgradeButton && FindPowerCard() is { } card)
         {
@@ -67,29 +66,18 @@ public sealed class BurnCardsInfoDialog : BurnDialog
 [Authored]
 public sealed class BurnCardsInfoDialogData : ViewDataTemplate, IDialogViewData;
 
-/// <summary>What each rarity brings, and its bonus.</summary>
+/// <summary>The crystal bonus of each rarity.</summary>
 public sealed class CrystalPowerInfoPanel : Component
 {
     [Authored]
     private CrystalRarityBonusContainer[] bonusContainers = [];
 
-    public void SetBonusesAmount(int crystalPowerLevel, VantorEconomy economy)
-    {
-        foreach (var container in bonusContainers)
-            container.SetAmount(CrystalValue.GetBonus(economy, container.rarityId, crystalPowerLevel));
-    }
-
-    public void ShowCards(ScreenServices services)
+    public void SetBonusesAmount(int crystalPowerLevel, ScreenServices services)
     {
         foreach (var container in bonusContainers)
         {
-            var card = services
-                .currencyManager.GetAllVantorCurrencies()
-                .First(card => card.cardData.rarityId == container.rarityId);
-            container.ShowCard(
-                services.viewDataManager.OfRarity(card),
-                CrystalValue.OfCopy(card.cardData, services.screenController.content, services.dataManager)
-            );
+            container.ShowRarity(services.viewDataManager.OfRarity(container.rarityId));
+            container.SetAmount(CrystalValue.GetBonus(services.economy, container.rarityId, crystalPowerLevel));
         }
     }
 }
@@ -103,20 +91,16 @@ public sealed class CrystalRarityBonusContainer : Component
     private Label rarityLabel = null!;
 
     [Authored]
-    private Label cardAmountLabel = null!;
-
-    [Authored]
     private Label bonusAmountLabel = null!;
 
     [Authored]
     public string rarityId { get; private set; } = null!;
 
-    public void SetAmount(double amount) => bonusAmountLabel.Text = CrystalValue.Format(amount);
-
-    public void ShowCard(RarityViewData rarity, double crystals)
+    public void ShowRarity(RarityViewData rarity)
     {
         card.Picture = rarity.miniCardPanelBGSprite;
         (rarityLabel.Text, rarityLabel.Colour) = (rarity.rarityNameLocId, rarity.rarityTextUIColor);
-        cardAmountLabel.Text = CrystalValue.Format(crystals);
     }
+
+    public void SetAmount(double amount) => bonusAmountLabel.Text = CrystalValue.Format(amount);
 }

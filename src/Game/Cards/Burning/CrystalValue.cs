@@ -29,8 +29,8 @@ public readonly record struct CrystalValue(double FromCards, double FromBonus, i
         return new(fromCards, fromBonus, level);
     }
 
-    /// <summary>What a copy brings without the bonus. It is the same for all cards of a rarity.</summary>
-    public static double OfCopy(VantorCurrencyData card, VantorContent content, IDataManager records) =>
+    /// <summary>What a copy brings without the bonus.</summary>
+    private static double OfCopy(VantorCurrencyData card, VantorContent content, IDataManager records) =>
         ((ContentExchangeRate)content.exchangeRateCollection!).burnCardsExchangeRate?.Exchange(
             card,
             records.GetData<CurrencyData>(CurrencyIds.Crystals)

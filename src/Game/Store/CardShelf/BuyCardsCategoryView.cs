@@ -80,15 +80,14 @@ public sealed class BuyCardsStoreHeaderView : ViewTemplate
 
     private long Now => services.timerService.GetUnixTimeStampInMilliseconds();
 
+    /// <summary>Stock that is due and doesn't come is announced for the end of the next period.</summary>
+    private long TimeLeft => Store.GetRefreshTimeDuration() - (Now - Store.GetLastRefreshTime()) % Store.GetRefreshTimeDuration();
+
     public void Init(string inputCurrencyId, ScreenServices services)
     {
         this.services = services;
         currencyIcon.Picture = services.viewDataManager.OfCurrency(inputCurrencyId).goalIconSprite;
-        lifetime.CountDown(
-            refreshTimerLabel,
-            () => Store.GetLastRefreshTime() + Store.GetRefreshTimeDuration() - Now,
-            RefreshWhenDue
-        );
+        lifetime.CountDown(refreshTimerLabel, () => TimeLeft, RefreshWhenDue);
     }
 
     public float GetHeight() => Transform.Size.Y;

@@ -3,10 +3,7 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>
-/// Shows a pack of eggs to a player who has too few. Its button leads to the store and buys nothing yet, or says when there will
-/// be enough pocket money.
-/// </summary>
+/// <summary>Shows a pack of eggs to a player who has too few. Its button leads to the store and buys nothing yet.</summary>
 public sealed class BuyCurrencyDialog : GenericDialog
 {
     /// <summary>With the product's id.</summary>
@@ -41,15 +38,15 @@ public sealed class BuyCurrencyDialog : GenericDialog
         AddSection<BuyCurrencyInfoSection>().Init(product, services);
         AddGap(data.infoBuyButtonSpacerHeight);
         var price = AddSection<BuyCurrencyButtonSection>();
-        price.Init(label, services.purchaseManager.GetProductCost(product), null, GoToStore);
+        price.Init(label, () => onBuyPress?.Invoke(product.id));
         AddGap(data.bottomSpacerHeight);
         FinalizeSections();
 
-        var store = Stage.Get<LocalAppStore>();
-        lifetime.Follow(store, nameof(store.onPurseSeen), () => services.ShowWhetherPayable(product, price.button));
-        store.LookIntoPurse();
+        ShowPrice();
+        lifetime.Follow(services.purchaseManager, nameof(IPurchaseManager.onStoreOpened), ShowPrice);
+        services.purchaseManager.RetryOpeningStore();
 
-        void GoToStore() => services.BuyOrWait(product, price.button, () => onBuyPress?.Invoke(product.id));
+        void ShowPrice() => price.priceTag.Show(product, services);
     }
 }
 

@@ -49,8 +49,8 @@ public class CurrencyProductDetailsDialog : ProductDetailsDialog
 
     public static string FormatAmount(CurrencyRewardData reward) =>
         reward.min == reward.max
-            ? OfferLooks.AmountText(reward.max)
-            : $"{OfferLooks.AmountText(reward.min)}-{OfferLooks.AmountText(reward.max)}";
+            ? NumberFormatter.FormatDouble(reward.max)
+            : $"{NumberFormatter.FormatDouble(reward.min)}-{NumberFormatter.FormatDouble(reward.max)}";
 
     public void Init(IProductData productData, ScreenServices services)
     {

@@ -5,10 +5,7 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>
-/// Lists what a card's upgrade lacks, and sells all of it for eggs. A card of the gang is then upgraded at once, while a scheme's
-/// card asks first.
-/// </summary>
+/// <summary>Lists what a card's upgrade lacks, and sells all of it for eggs.</summary>
 public sealed class NotEnoughCurrencyDialog : GenericDialog
 {
     private VantorCurrency card = null!;
@@ -22,8 +19,6 @@ public sealed class NotEnoughCurrencyDialog : GenericDialog
     public event Action<string>? onGotoStore;
 
     private IExchangeRateCollection Rates => services.screenController.content.exchangeRateCollection!;
-
-    private bool CanPay => services.currencyManager.HasCurrencyAmount(payingCurrencyId, shortfall.Price);
 
     public void Init(VantorCurrency card, ScreenServices services)
     {
@@ -42,24 +37,18 @@ public sealed class NotEnoughCurrencyDialog : GenericDialog
         AddGap(data.titleUpgradeSpacerHeight);
         AddSection<NotEnoughCurrencyUpgradeSection>().Init(card, services);
         AddGap(data.upgradeMissingSpacerHeight);
-        AddSection<NotEnoughCurrencyMissingSection>().Init(card, shortfall.GetAmounts(), services);
+        AddSection<NotEnoughCurrencyMissingSection>().Init(shortfall.GetAmounts(), services);
         AddGap(data.missingBuyButtonSpacerHeight);
         var price = AddSection<NotEnoughCurrencyButtonSection>();
-        price.button.animatorController = services.shared.GetPriceLook(CanPay);
-        var labels = services.viewDataManager.Get<NotEnoughCurrencyButtonSectionData>();
-        price.Init(
-            card.currencyType is VantorCurrencyType.Scheme ? labels.buyButtonLocId : labels.upgradeButtonLocId,
-            NumberFormatter.FormatDouble(shortfall.Price),
-            services.viewDataManager.OfCurrency(payingCurrencyId),
-            HandleBuyPress
-        );
+        price.Init(services.viewDataManager.Get<NotEnoughCurrencyButtonSectionData>().buyButtonLocId, HandleBuyPress);
+        price.priceTag.Show(NumberFormatter.FormatDouble(shortfall.Price), services.viewDataManager.OfCurrency(payingCurrencyId));
         AddGap(data.bottomSpacerHeight);
         FinalizeSections();
     }
 
     private void HandleBuyPress()
     {
-        if (!CanPay)
+        if (!services.currencyManager.HasCurrencyAmount(payingCurrencyId, shortfall.Price))
         {
             services.ShowBuyCurrency(payingCurrencyId, shortfall.Price, productId => onGotoStore?.Invoke(productId));
             return;
@@ -135,22 +124,9 @@ public sealed class NotEnoughCurrencyMissingSection : GenericDialogSectionBase
     [Authored]
     private AdvancedLayoutGroup layoutGroup = null!;
 
-    /// <summary>What the upgrade takes once nothing is missing any more.</summary>
-    [Authored]
-    private Label upgradeCost = null!;
-
-    public void Init(VantorCurrency card, IEnumerable<SerializableCurrencyAmount> missing, ScreenServices services)
+    public void Init(IEnumerable<SerializableCurrencyAmount> missing, ScreenServices services)
     {
-        var texts = services.viewDataManager.Get<NotEnoughCurrencyMissingSectionData>();
-        titleText.Text = texts.sectionTitleLocId;
-        var price = card.GetUpgradePrice();
-        upgradeCost.Object.IsActiveSelf = price is not null;
-        if (price is not null)
-        {
-            upgradeCost.Icons = [services.viewDataManager.OfCurrency(price.requirementId).sprite!];
-            upgradeCost.Text = texts.upgradeCostLocId.FormatLocalized(price.requiredAmount);
-        }
-
+        titleText.Text = services.viewDataManager.Get<NotEnoughCurrencyMissingSectionData>().sectionTitleLocId;
         var data = services.viewDataManager.Get<NotEnoughCurrencyMissingSectionItemData>();
         foreach (var entry in missing)
         {
@@ -168,7 +144,6 @@ public sealed class NotEnoughCurrencyMissingSection : GenericDialogSectionBase
 public sealed class NotEnoughCurrencyMissingSectionData : ViewDataTemplate
 {
     public LocalizableString sectionTitleLocId = null!;
-    public LocalizableString upgradeCostLocId = null!;
 }
 
 [Authored]
@@ -209,7 +184,4 @@ public sealed class NotEnoughCurrencyButtonSection : PriceButtonSection;
 public sealed class NotEnoughCurrencyButtonSectionData : ViewDataTemplate
 {
     public LocalizableString buyButtonLocId = null!;
-
-    /// <summary>For a purchase that also upgrades the card.</summary>
-    public LocalizableString upgradeButtonLocId = null!;
 }

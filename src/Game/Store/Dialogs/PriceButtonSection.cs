@@ -9,16 +9,14 @@ public abstract class PriceButtonSection : GenericDialogSectionBase
     private Label buttonLabel = null!;
 
     [Authored]
-    private PriceTag priceTag = null!;
+    private TzoButton button = null!;
 
     [Authored]
-    public TzoButton button { get; private set; } = null!;
+    public PriceTag priceTag { get; private set; } = null!;
 
-    /// <param name="currency">Null for pocket money.</param>
-    public void Init(string label, string price, CurrencyViewData? currency, Action onPress)
+    public void Init(string label, Action onPress)
     {
         buttonLabel.Text = label;
-        priceTag.Show(price, currency);
         button.onClick += onPress;
     }
 }

@@ -20,7 +20,7 @@ public sealed class PriceTag : Component
             services.purchaseManager.GetProductCost(product),
             isPremium ? null : services.viewDataManager.OfCurrency(product.currencyId)
         );
-        services.ShowWhetherPayable(product, Object.GetAbove<TzoButton>()!);
+        icon.Object.IsActiveSelf = services.purchaseManager.IsProductDataValid(product); // a closed app store names no price
     }
 
     /// <param name="currency">Null for pocket money.</param>

@@ -33,10 +33,7 @@ public abstract class ProductDetailsDialog : ClosableDialog
     /// The dialog can't be closed meanwhile.
     /// </summary>
     /// <param name="onBought">Gets the payout just before it is credited; null for pocket money.</param>
-    protected void Purchase(IProductData product, TzoButton button, Action<RewardResult[]?> onBought) =>
-        services.BuyOrWait(product, button, () => Buy(product, button, onBought));
-
-    private void Buy(IProductData product, TzoButton button, Action<RewardResult[]?> onBought)
+    protected void Purchase(IProductData product, TzoButton button, Action<RewardResult[]?> onBought)
     {
         if (!product.isPremium && !services.purchaseManager.CanPurchaseProduct(product))
         {

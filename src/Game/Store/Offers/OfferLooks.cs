@@ -27,7 +27,7 @@ public static class OfferLooks
             ? $"x{AmountText(item.amount)}"
             : AmountText(item.amount);
 
-    public static string AmountText(double amount) =>
+    private static string AmountText(double amount) =>
         amount < LeastShortenedAmount ? FormattableString.Invariant($"{amount}") : NumberFormatter.FormatDouble(amount, 2, 2);
 
     /// <summary>A colour that can't be read leaves the sprites as they are.</summary>

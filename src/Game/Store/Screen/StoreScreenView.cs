@@ -133,11 +133,8 @@ public sealed partial class StoreScreenView : LivingComponent, IScreenView
         category.UpdateProductAvailability();
         storeCategoryViews.Add(category);
         lifetime.Corral(services.corralManager, category);
-        if (viewData.assetName != EggCategory)
-            return;
-
-        AddPurse();
-        AddFreeEggsButton();
+        if (viewData.assetName == EggCategory)
+            AddFreeEggsButton();
     }
 
     /// <summary>At the fair the currency bar has no room for crystals.</summary>

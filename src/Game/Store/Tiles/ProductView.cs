@@ -101,16 +101,6 @@ public class ProductView : ViewTemplate, IProductView
         bannerSprite?.Picture = productViewData.bannerSprite ?? bannerSprite.Picture;
         connectionLabel?.Text = services.shared.localizedNotConnected;
         connectionLabel?.Object.IsActiveSelf = false;
-        if (productData.isPremium)
-        {
-            var store = Stage.Get<LocalAppStore>();
-            lifetime.Follow(store, nameof(store.onPurseSeen), ShowWhetherPayable);
-        }
-        else if (productData.productType == ProductType.NonPremium)
-        {
-            var balance = services.currencyManager.GetCurrencyConnector(productData.currencyId);
-            lifetime.Follow(balance, nameof(balance.onViewCurrencyChanged), ShowWhetherPayable);
-        }
     }
 
     public virtual void InitChildViews() { }
@@ -138,14 +128,7 @@ public class ProductView : ViewTemplate, IProductView
 
         if (productData.productType == ProductType.NonPremium)
             currencyIcon!.Picture = services.viewDataManager.OfCurrency(productData.currencyId).goalIconSprite;
-        ShowWhetherPayable();
         UpdateButtonContents(currencyLabel, currencyIconRectTransform!, PriceIconOffset, rightSide: false);
-    }
-
-    private void ShowWhetherPayable()
-    {
-        if (button is not null)
-            services.ShowWhetherPayable(productData, button);
     }
 
     protected void RaiseProductPurchase() => onProductPurchase?.Invoke();

@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor.Play;
 
 public static class CardShelfPlays
@@ -60,6 +62,23 @@ public static class CardShelfPlays
         player.LetPass(TimeSpan.FromMinutes(2));
         Assert.True(store.GetLastRefreshTime() > last);
         LookAtShelf(player);
+    }
+
+    [Play("An empty shelf tells when new stock comes")]
+    public static void EmptyCardShelf(Player player)
+    {
+        player.ExpectError("Bad DiceBag");
+        player.Load(Saves.AfterTutorial);
+        player.Server.Reply(PurchaseCardsManager.GET_DICE_BAG, "{}");
+        player.Launch();
+        player.WaitForGame();
+        var screens = player.Services.screenController;
+        var shelf = screens.storeScreen!.categories.OfType<BuyCardsCategoryView>().Single();
+        screens.ScrollToStoreCategory(shelf.viewData, true, new(AutoScrollAlignment.TargetCentered, true, true), null);
+        player.Wait(1.5f);
+        Assert.Empty(shelf.purchasableCards);
+        Assert.Matches(@"^0[0-3]h \d\dm$|^\d\dm \d\ds$", player.Find("refreshTimerLabel").Get<Label>()!.Text);
+        player.CheckShapes<StoreScreenView>();
     }
 
     [Play("All of the stock can be bought, and of the next, when the server hears of both only after a long sleep")]

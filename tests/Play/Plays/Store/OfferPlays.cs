@@ -52,26 +52,6 @@ public static class OfferPlays
         Assert.False(player.Sees<OffersProductDetailsDialog>());
     }
 
-    [Play("A price in eggs looks like one that can't be paid until the player has them, on an offer's tile and in its dialog")]
-    public static void PriceLooks(Player player)
-    {
-        player.Start(Saves.Season3);
-        player.KeepOnlyOffer(OfferTaps.Toast);
-        player.OpenOffers();
-        foreach (var eggs in new[] { 0, 1000 })
-        {
-            player.SetAmount(CurrencyIds.Eggs, eggs);
-            player.Wait(0.6f);
-            Assert.Equal(eggs > 0, Player.LooksPayable(player.Find("offerButton")));
-            player.Shot($"{eggs} eggs");
-            player.Tap("offerButton");
-            player.Wait(1);
-            Assert.Equal(eggs > 0, Player.LooksPayable(player.Find("buyOfferButton")));
-            player.Escape();
-            player.SeeNo<OffersProductDetailsDialog>();
-        }
-    }
-
     [Play("An offer for pocket money is bought in the store, arrives in the inbox and never comes again")]
     public static void PremiumOffers(Player player)
     {

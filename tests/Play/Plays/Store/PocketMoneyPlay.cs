@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vantor.Play;
 
 public static class PocketMoneyPlay
@@ -8,107 +6,60 @@ public static class PocketMoneyPlay
     private const int PriceOfHandful = 10;
     private const int EggsInHandful = 35;
 
-    [Play("Pocket money pays for one pack. The next price is grey, and says on which day there is enough")]
+    [Play("Pocket money pays for one pack. The next is declined, takes nothing, and can be bought on the next day")]
     public static void PocketMoney(Player player)
     {
         player.Start(Saves.Season3);
+        player.Server.ExpectRefusal(LocalAppStore.BuyCall);
         player.SetAmount(CurrencyIds.Eggs, 0);
-        player.SetPocketMoney(PriceOfHandful);
-        Assert.True(LooksPayable(player));
-        OpenSheet(player);
-        player.See($"Your pocket money: <sprite=0> {PriceOfHandful}");
-        player.Shot("enough");
-        player.Tap("payButton");
+        player.SetPocketMoney(PriceOfHandful + 1);
+        Buy(player, pocketMoney: PriceOfHandful + 1);
         player.See<MessageQueueItemDialog>();
         player.CloseGreetings();
 
-        Assert.False(LooksPayable(player));
-        player.TapProduct(Handful);
-        player.Tap("confirmButton");
-        player.See($"It will be enough on {DayIn(player, days: 1)}");
+        Assert.True(Player.LooksPayable(player.LookAtProduct(Handful).button!.Object));
+        Buy(player, pocketMoney: 1);
+        player.See("That is more than your pocket money");
         player.Wait(0.5f);
-        player.Shot("not enough");
+        player.Shot("declined");
+        Assert.Equal(EggsInHandful, player.AmountOf(CurrencyIds.Eggs));
 
         player.CloseAndRestart(TimeSpan.FromDays(1));
         player.CloseGreetings();
-        OpenSheet(player);
-        player.Tap("payButton");
+        Buy(player, pocketMoney: PriceOfHandful + 1);
         player.See<MessageQueueItemDialog>();
         player.CloseGreetings();
         Assert.Equal(2 * EggsInHandful, player.AmountOf(CurrencyIds.Eggs));
     }
 
-    [Play("A game that doesn't know yet what is in the purse shows it on the sheet, where nothing can be bought for too little")]
+    [Play("The payment sheet works without the balance, too, and may be gone when the server tells it")]
     public static void UnknownPocketMoney(Player player)
     {
         player.Start(Saves.Season3);
-        player.SetPocketMoney(0);
-        player.Server.Refuse(LocalAppStore.PurseCall, times: 1);
+        player.Server.Delay(LocalAppStore.PurseCall, 1, times: 1);
         OpenSheet(player);
-        player.See($"Enough on {DayIn(player, days: 1)}");
-        player.Tap("payButton");
-        player.Shot("sheet");
-        player.See<PracticePurchaseSheet>();
         player.Tap("cancelButton");
-        Assert.Equal(0, player.Server.CountOf(LocalAppStore.BuyCall));
+        player.Wait(2);
+
+        player.Server.Refuse(LocalAppStore.PurseCall, times: 1);
+        player.Tap("confirmButton");
+        player.PayOnSheet();
+        player.See<MessageQueueItemDialog>();
     }
 
-    [Play("Whoever leaves a product before the server has told what is in the purse isn't followed by the answer")]
-    public static void AnswerAfterLeaving(Player player)
-    {
-        player.Start(Saves.Season3);
-        player.SetPocketMoney(PriceOfHandful - 1);
-        Assert.False(LooksPayable(player));
-        player.Server.Delay(LocalAppStore.PurseCall, 1);
-        foreach (var left in new[] { PriceOfHandful - 1, PriceOfHandful })
-        {
-            player.SetPocketMoney(left);
-            player.TapProduct(Handful);
-            player.Tap("confirmButton");
-            player.Escape();
-            player.Wait(2);
-            Assert.False(player.Sees<GenericTooltip>() || player.Sees<PracticePurchaseSheet>());
-        }
-    }
-
-    [Play("Who has neither eggs nor pocket money isn't led to the store, but told when there is enough")]
-    public static void NeitherEggsNorPocketMoney(Player player)
-    {
-        player.Start(Saves.Season8);
-        player.SetAmount(CurrencyIds.Eggs, 0);
-        player.SetAmount(CurrencyIds.Beer, 0);
-        player.SetPocketMoney(0);
-        player.Services.ShowCardDetails(player.Card(CardIds.Countess));
-        player.Wait(1);
-        player.Tap("upgradeButton");
-        player.Tap("buyAllButton");
-        player.See<BuyCurrencyDialog>();
-        player.Wait(0.5f);
-        Assert.False(Player.LooksPayable(player.Find("showMeButton")));
-        player.Tap("showMeButton");
-        player.See("It will be enough on");
-        player.Wait(0.5f);
-        player.Shot("when");
-
-        player.SetPocketMoney(1000);
-        player.Tap("showMeButton");
-        player.See<StoreScreenView>();
-    }
-
-    [Play("An offer for pocket money waits until a purse that was empty when it came can pay it")]
+    [Play("An offer that pocket money couldn't pay stays until it can")]
     public static void OfferWaitsForPocketMoney(Player player)
     {
         player.Start(Saves.Season3);
+        player.Server.ExpectRefusal(LocalAppStore.BuyCall);
         player.SetPocketMoney(0);
         player.KeepOnlyOffer(OfferTaps.Founders);
-        player.OpenOffers();
-        Assert.False(Player.LooksPayable(player.Find("offerButton")));
-        player.Tap("offerButton");
-        player.See($"<sprite=0> 0. Enough on {DayIn(player, days: 2)}");
+        player.Tap("offerBubble");
         player.Tap("buyOfferButton");
-        player.See($"It will be enough on {DayIn(player, days: 2)}");
-        player.Wait(1);
-        player.Shot("too early");
+        player.Tap("payButton");
+        player.See("That is more than your pocket money");
+        player.Escape();
+        player.SeeNo<SimpleMessageDialog>();
         player.Escape();
 
         player.Minimise(TimeSpan.FromDays(2));
@@ -120,10 +71,13 @@ public static class PocketMoneyPlay
         player.ReceiveGoods();
     }
 
-    private static string DayIn(Player player, int days) =>
-        player.Stage.Clock.UtcNow.ToLocalTime().AddDays(days).ToString("d MMMM", CultureInfo.InvariantCulture);
-
-    private static bool LooksPayable(Player player) => Player.LooksPayable(player.LookAtProduct(Handful).button!.Object);
+    private static void Buy(Player player, int pocketMoney)
+    {
+        OpenSheet(player);
+        player.See($"Your pocket money: <sprite=0> {pocketMoney}");
+        player.Shot($"sheet {pocketMoney}");
+        player.Tap("payButton");
+    }
 
     private static void OpenSheet(Player player)
     {

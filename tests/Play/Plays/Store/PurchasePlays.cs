@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Tessaro.Engine;
 
 namespace Vantor.Play;
 
@@ -157,7 +158,7 @@ public static class PurchasePlays
             player.PayOnSheet();
             player.See<MessageQueueItemDialog>();
             player.CloseGreetings();
-            player.See($"{1000 - price}. Head Office adds");
+            Assert.Equal(1000 - price, player.PocketMoney());
             Assert.Equal(expected, player.AmountOf(CurrencyIds.Eggs));
         }
 
@@ -187,7 +188,7 @@ public static class PurchasePlays
         Receive(player, orders: 1);
     }
 
-    [Play("Without an app store the game starts, and sells no eggs")]
+    [Play("Without an app store the game starts, and sells no eggs; when it opens, prices show")]
     public static void PurchasesWithoutStore(Player player)
     {
         player.ExpectError("timeout limit reached");
@@ -203,6 +204,17 @@ public static class PurchasePlays
         player.See<OffersProductDetailsDialog>();
         Assert.False(player.Find("buyOfferButton").Get<TzoButton>()!.isEnabled);
         player.Shot("offer");
+        player.Escape();
+        player.SeeNo<OffersProductDetailsDialog>();
+
+        player.Services.ShowBuyCurrency(CurrencyIds.Eggs, player.AmountOf(CurrencyIds.Eggs) + EggsInHandful, _ => { });
+        player.See("Ask Vesk");
+        player.CheckShapes<BuyCurrencyDialog>();
+        player.Stage.Get<LocalAppStore>().IsSilent = false;
+        player.LetPass(TimeSpan.FromSeconds(11));
+        player.Services.purchaseManager.RetryOpeningStore();
+        player.WaitUntil(() => player.Find("showMeButton").GetBelow<Label>().Any(label => label.Text == "10"), "the price");
+        player.Shot("price");
     }
 
     private static void Begin(Player player)

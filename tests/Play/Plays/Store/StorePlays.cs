@@ -12,7 +12,6 @@ public static class StorePlays
     {
         player.Start(Saves.Season3);
         player.SetAmount(Eggs, 690);
-        player.SetPocketMoney(35);
         player.Tap("storeButton");
         player.See("Vesk's Store");
         player.CheckShapes<StoreScreenView>();
@@ -59,7 +58,6 @@ public static class StorePlays
         player.Tap("showMeButton");
         player.WaitForDialogsToGo();
         player.Wait(0.5f);
-        player.See("Head Office adds 10 every day.");
         player.Shot("eggs");
         player.TapOver(player.Services.screenController.storeScreen!.FindProductView("Product3")!.button!.Object);
         player.See<CurrencyProductDetailsDialog>();
@@ -97,7 +95,6 @@ public static class StorePlays
         LackForUpgrade(player, card, copies: 1, beer: 21, eggs: 0);
         player.CheckShapes<NotEnoughCurrencyDialog>();
         player.See("x21");
-        Assert.False(Player.LooksPayable(player.Find("buyAllButton")));
         player.Tap("buyAllButton");
         player.Tap("showMeButton");
         player.See<StoreScreenView>();
@@ -113,11 +110,15 @@ public static class StorePlays
         BuyAll(player, card, level + 1);
         Assert.InRange(player.AmountOf(Eggs), 0, 0.5);
 
+        LackForUpgrade(player, card, copies: 0, beer: 21, eggs: 10);
+        BuyAll(player, card, level + 2);
+        Assert.Equal(10 - 3.15, player.AmountOf(Eggs), 1e-6); // the price says 3
+
         LackForUpgrade(player, card, copies: 0, beer: 1, eggs: 1);
         player.See("x8"); // an egg's worth
         player.Wait(0.3f);
         player.Shot("one-thing");
-        BuyAll(player, card, level + 2);
+        BuyAll(player, card, level + 3);
         Assert.Equal((0, 7), (player.AmountOf(Eggs), player.AmountOf(CurrencyIds.Beer)));
     }
 
@@ -133,9 +134,15 @@ public static class StorePlays
         player.Tap("schemeCardsButton");
         player.Wait(0.5f);
         Assert.True(player.TapCard(card));
-        player.Tap("buyAllButton");
+        player.Wait(0.5f);
+        var place = player.PlaceOf(player.Find("buyAllButton"));
+        for (var clicks = 0; clicks < 8; clicks++)
+        {
+            player.TapAt(place.X, place.Y);
+            player.Wait(0.12f);
+        }
+
         player.See<SchemeCardUpgradeDialog>();
-        player.Wait(1);
         player.Shot("question");
         Assert.Equal((level, true), (card.currentLevel, card.CanUpgrade()));
     }

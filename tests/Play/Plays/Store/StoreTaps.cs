@@ -32,6 +32,13 @@ public static class StoreTaps
         player.Wait(0.3f);
     }
 
+    public static int PocketMoney(this Player player)
+    {
+        var left = 0;
+        player.Server.WithPlayer(stored => left = new Purse(stored, new PocketMoney(0, 0)).Left);
+        return left;
+    }
+
     public static void SetPocketMoney(this Player player, int amount) =>
         player.Server.WithPlayer(stored => new Purse(stored, new PocketMoney(0, 0)).Left = amount);
 

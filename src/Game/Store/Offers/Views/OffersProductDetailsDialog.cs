@@ -11,12 +11,6 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
     private Sprite[] tintables = [];
 
     [Authored]
-    private SceneObject purseLine = null!;
-
-    [Authored]
-    private Label purseText = null!;
-
-    [Authored]
     private Label productName = null!;
 
     [Authored]
@@ -84,8 +78,6 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
         ShowPrice();
         lifetime.Follow(services.purchaseManager, nameof(IPurchaseManager.onStoreOpened), ShowPrice);
         services.purchaseManager.RetryOpeningStore();
-        if (Record.isPremium)
-            FollowPurse();
         offer.Tint(tintables);
 
         timerBar.IsActiveSelf = Record.showTimer;
@@ -191,23 +183,6 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
             HandleClosePress();
             services.screenController.ShowScreen(ScreenId.Store);
         };
-    }
-
-    private void FollowPurse()
-    {
-        var store = Stage.Get<LocalAppStore>();
-        lifetime.Follow(store, nameof(store.onPurseSeen), () => priceTag.Show(Record, services));
-        store.LookIntoPurse(Record.id, this, ShowPurse);
-    }
-
-    /// <summary>In place of the eggs.</summary>
-    private void ShowPurse(PocketMoneyPurse? purse)
-    {
-        if (purse is not { eachDay: > 0 })
-            return;
-
-        purseLine.IsActiveSelf = true;
-        purseText.Text = purse.Describe();
     }
 
     private void ShowPrice()

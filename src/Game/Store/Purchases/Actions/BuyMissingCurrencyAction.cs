@@ -29,8 +29,8 @@ public sealed class BuyMissingCurrencyAction(
             currencies[i] = new(id, amount, TrackwellActionUtil.GetCurrencyBalance(currencyManager, id));
         }
 
-        // The player has agreed to this whole number. A part of an egg more would show as one egg too many.
-        delta = Shortfall.Round(worth);
+        // Whoever holds just the rounded price may lack a part of an egg.
+        delta = Math.Min(worth, currencyManager.GetCurrencyAmount(inputCurrencyId));
         currencyManager.RemoveCurrencyAmount(inputCurrencyId, delta);
         currencyFinalAmount = TrackwellActionUtil.GetCurrencyBalance(currencyManager, inputCurrencyId);
     }

@@ -17,7 +17,7 @@ public sealed class Shortfall
         requirements = [.. missing];
         var amounts = GetAmounts();
         var worth = WorthOf(amounts, payingCurrencyId, rates, currencies);
-        Price = Round(worth);
+        Price = Math.Round(worth, MidpointRounding.AwayFromZero);
         if (Price == 0 && worth > 0 && amounts is [var only])
             AdjustForZeroEggsEdgeCases(only, payingCurrencyId);
     }
@@ -39,8 +39,6 @@ public sealed class Shortfall
                 currencies.GetCurrency(payingCurrencyId)
             )
         );
-
-    public static double Round(double worth) => Math.Round(worth, MidpointRounding.AwayFromZero);
 
     /// <summary>What is still missing now.</summary>
     public List<SerializableCurrencyAmount> GetAmounts() =>

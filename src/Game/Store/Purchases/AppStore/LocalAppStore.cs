@@ -24,12 +24,6 @@ public sealed class LocalAppStore : IAppStore
     private IAppStoreListener listener = null!;
     private AppStoreProduct[] products = [];
 
-    /// <summary>The server has told what is in the player's <see cref="purse"/>.</summary>
-    public event Action? onPurseSeen;
-
-    /// <summary>Null until the server has told. It gets fuller day by day.</summary>
-    public PocketMoneyPurse? purse { get; private set; }
-
     public bool CanMakePayments { get; set; } = true;
 
     /// <summary>For plays: the store answers nothing at all.</summary>
@@ -41,7 +35,7 @@ public sealed class LocalAppStore : IAppStore
     public void Connect(ScreenServices services, Lifetime lifetime)
     {
         (this.services, this.lifetime) = (services, lifetime);
-        lifetime.OnEnd(() => (this.services, listener, products, IsAskingPlayer, purse) = (null!, null!, [], false, null));
+        lifetime.OnEnd(() => (this.services, listener, products, IsAskingPlayer) = (null!, null!, [], false));
     }
 
     public void Initialize(IReadOnlyList<AppStoreListing> catalogue, IAppStoreListener listener)
@@ -58,31 +52,18 @@ public sealed class LocalAppStore : IAppStore
 
     public AppStoreProduct? Find(string productId) => Array.Find(products, product => product.Id == productId);
 
-    /// <summary>As far as the game knows. The payment sheet asks the server.</summary>
-    public bool CanPay(string productId) => purse is null || Find(productId) is not { } product || product.Price <= purse.left;
-
-    public void LookIntoPurse() => LookIntoPurse("", null, _ => { });
-
-    /// <param name="productId">What the player wants to buy.</param>
-    /// <param name="asker">Hears nothing if it is gone when the answer comes.</param>
-    /// <param name="onAnswer">Gets null if the server doesn't tell.</param>
-    public void LookIntoPurse(string productId, Component? asker, Action<PocketMoneyPurse?> onAnswer)
-    {
-        Call<PocketMoneyPurse>(PurseCall, new() { ["sku"] = Find(productId)?.Sku ?? "" }, Show, _ => Answer(null));
-
-        void Show(PocketMoneyPurse seen)
-        {
-            purse = seen;
-            onPurseSeen?.Invoke();
-            Answer(seen);
-        }
-
-        void Answer(PocketMoneyPurse? seen)
-        {
-            if (asker is { IsAlive: true })
-                onAnswer(seen);
-        }
-    }
+    /// <summary>How much pocket money the player has. Without an answer nobody hears anything.</summary>
+    public void LookIntoPurse(Component asker, Action<int> onAnswer) =>
+        Call<Purse>(
+            PurseCall,
+            [],
+            purse =>
+            {
+                if (asker.IsAlive)
+                    onAnswer(purse.left);
+            },
+            _ => { }
+        );
 
     public void InitiatePurchase(string productId)
     {
@@ -152,7 +133,6 @@ public sealed class LocalAppStore : IAppStore
 
     private void DeliverPaid(Order order)
     {
-        LookIntoPurse();
         HandOver(order);
     }
 
@@ -188,17 +168,6 @@ public sealed class LocalAppStore : IAppStore
     private sealed record Opening(Dictionary<string, decimal> prices, List<Order> unconfirmed);
 
     private sealed record Order(string orderId, string sku, string receipt);
-}
 
-/// <param name="eachDay">0 if this server sells nothing for pocket money.</param>
-/// <param name="dayOfEnough">For the product that was asked about; null if there is enough now.</param>
-public sealed record PocketMoneyPurse(int left, int eachDay, DateOnly? dayOfEnough = null)
-{
-    private static readonly LocalizableString Purse = new("Store.practice.purse");
-    private static readonly LocalizableString EnoughOn = new("Store.practice.enoughOn");
-
-    public string? Day => dayOfEnough?.ToString("d MMMM", CultureInfo.InvariantCulture);
-
-    /// <summary>For a label with the icon of pocket money.</summary>
-    public string Describe() => Day is null ? Purse.FormatLocalized(left) : EnoughOn.FormatLocalized(left, Day);
+    private sealed record Purse(int left);
 }

@@ -4,12 +4,13 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>Asks where an app store would ask for the payment.</summary>
+/// <summary>Asks where an app store would ask for the payment. The server declines what is more than the player's pocket money.</summary>
 public sealed class PracticePurchaseSheet : PopupView, IDialog
 {
     private const float RiseSeconds = 0.25f;
 
     private static readonly LocalizableString PriceText = new("Store.practice.price");
+    private static readonly LocalizableString PurseText = new("Store.practice.purse");
 
     [Authored]
     private Sprite productIcon = null!;
@@ -64,28 +65,12 @@ public sealed class PracticePurchaseSheet : PopupView, IDialog
         };
         (productName.Text, priceLabel.Text) = (product.Title, PriceText.FormatLocalized(product.PriceText));
         productIcon.Picture = services.viewDataManager.OfProduct(product.Id)?.productIcon ?? productIcon.Picture;
-        Stage.Get<LocalAppStore>().LookIntoPurse(product.Id, this, ShowPurse);
+        Stage.Get<LocalAppStore>().LookIntoPurse(this, left => purseLabel.Text = PurseText.FormatLocalized(left));
         var state = Stage.Get<SheetState>();
         state.IsOpen = true;
         lifetime.OnEnd(() => state.IsOpen = false);
         cancelButton.onClick += () => Answer(buys: false);
-        payButton.onClick += () =>
-        {
-            if (payButton.looksDisabled)
-                services.Refuse(purseLabel.Object.GetAbove<Animator>()); // which says until when
-            else
-                Answer(buys: true);
-        };
-    }
-
-    /// <summary>Without an answer the line stays empty. The server decides in any case.</summary>
-    private void ShowPurse(PocketMoneyPurse? purse)
-    {
-        if (purse is null)
-            return;
-
-        purseLabel.Text = purse.Describe();
-        payButton.looksDisabled = purse.dayOfEnough is not null;
+        payButton.onClick += () => Answer(buys: true);
     }
 
     private void Answer(bool buys)

@@ -109,17 +109,6 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler, IRestHandler
 
     public bool isEnabled => _isEnabled;
 
-    /// <summary>It still answers clicks, for instance by saying what it waits for.</summary>
-    public bool looksDisabled
-    {
-        get;
-        set
-        {
-            field = value;
-            ShowWhetherEnabled();
-        }
-    }
-
     /// <summary>A click on it costs something, and the second half of a double click does nothing.</summary>
     public bool isPaidOnce => spends && _isEnabled && !paysEachClick;
 
@@ -149,7 +138,7 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler, IRestHandler
     public void SetEnabled(bool enabled)
     {
         _isEnabled = enabled;
-        ShowWhetherEnabled();
+        Show(disabledStateParameter, !_isEnabled);
     }
 
     /// <summary>Fires as if the button was clicked, even when it is disabled.</summary>
@@ -185,7 +174,7 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler, IRestHandler
     {
         Show(normalStateParameter, cachedParameterNormal);
         Show(pressedStateParameter, cachedParameterPressed);
-        ShowWhetherEnabled();
+        Show(disabledStateParameter, !_isEnabled);
         if (isToggleable)
             Show(onStateParameter, _isOn);
     }
@@ -266,8 +255,6 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler, IRestHandler
         isInitialized = true;
         onInitialized?.Invoke();
     }
-
-    private void ShowWhetherEnabled() => Show(disabledStateParameter, !_isEnabled || looksDisabled);
 
     /// <summary>Does nothing while the button is inactive. <see cref="RestoreParameters"/> catches up later.</summary>
     private void Show(string parameter, bool isOn)
