@@ -69,15 +69,15 @@ public sealed partial class PresentationManager
         IsNewCardInRewardsResult(cardData) ? new CardUnlockSkipModifierPresentation(Services, CardOf(cardData)) : null;
 
     /// <summary>Leads to the alley, and shows there what an upgrade has brought.</summary>
-    /// <param name="ShowModifierCallBack">Called just before, so that a dialog can get out of the way.</param>
+    /// <param name="ShowModifierCallBack">Called at once, so that a dialog can get out of the way.</param>
     public void InitUpgradingCardUnlockPresentation(
         CurrencyConnector currencyConnector,
         ShowModifierPresentationHandler? ShowModifierCallBack
     )
     {
-        var card = (VantorCurrency)currencyConnector.Currency;
+        ShowModifierCallBack?.Invoke();
         ShowSchemeScreen();
-        QueuePresentation(new CardUnlockSkipDialogPresentation(Services, card, ShowModifierCallBack));
+        QueuePresentation(new CardUnlockSkipDialogPresentation(Services, (VantorCurrency)currencyConnector.Currency));
     }
 
     public void ShowGachaScreen() => Services.screenController.SwitchForCrate(ScreenId.Gacha);

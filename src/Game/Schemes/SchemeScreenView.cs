@@ -98,11 +98,7 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
     public void AutoScrollTo(string schemeId, AutoScrollParameters parameters, Action? onComplete) =>
         schemeStack!.AutoScrollTo(schemeId, parameters, onComplete);
 
-    public bool IsInSight(SchemeContainerView scheme) => schemeStack!.IsInSight(scheme);
-
     public SchemeContainerView FindScheme(string schemeId) => schemeStack!.FindScheme(schemeId);
-
-    public void UnlockScrollerAfterScreenSwitch() => schemeStack?.UnlockScrollerAfterScreenSwitch();
 
     public void SetGoalBarViewIsActive(bool isActive)
     {

@@ -112,10 +112,6 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
         onComplete?.Invoke();
     }
 
-    /// <summary>On this screen; one beside the game is in sight on all others, too.</summary>
-    public bool IsInSight(SchemeContainerView scheme) =>
-        sides.Holds(scheme.Transform) || (Object.IsActive && SideOf(scheme.Transform) == RelativePosition.Inside);
-
     /// <exception cref="KeyNotFoundException">The season has no such scheme.</exception>
     public SchemeContainerView FindScheme(string schemeId) =>
         schemes.Find(scheme => scheme.schemeId == schemeId)

@@ -18,9 +18,6 @@ public sealed partial class ScreenController
     /// <exception cref="KeyNotFoundException">The season has no such scheme.</exception>
     public SchemeContainerView GetScheme(string schemeId) => schemeScreen!.FindScheme(schemeId);
 
-    /// <summary>Whether the player sees at least the middle of its picture.</summary>
-    public bool IsInSight(SchemeContainerView scheme) => schemeScreen!.IsInSight(scheme);
-
     public void ScrollToScheme(string schemeId, bool switchToHomeScreen, AutoScrollParameters parameters, Action? onComplete)
     {
         if (currentScreen == ScreenId.Scheme || switchToHomeScreen)
@@ -28,8 +25,6 @@ public sealed partial class ScreenController
         else
             onComplete?.Invoke();
     }
-
-    public void UnlockScrollerAfterScreenSwitch() => schemeScreen?.UnlockScrollerAfterScreenSwitch();
 
     public void UpdateCorrals() => services.corralManager.Update();
 

@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor.Tests;
 
 public sealed class QuickClickTests : IDisposable
@@ -43,6 +45,42 @@ public sealed class QuickClickTests : IDisposable
     }
 
     [Fact]
+    public void In_a_list_that_moves_a_row_of_clicks_pays_only_where_it_began()
+    {
+        var paid = new int[2];
+        var rows = Array.ConvertAll(new[] { 0, 1 }, row =>
+        {
+            var button = ui.AddButton("spends='true' paysEachClick='true'", y: 0);
+            button.onClick += () => paid[row]++;
+            var place = new SceneObject("row", ui.Stage.Get<Screen>().Canvas).Add<ListedRow>();
+            button.Object.SetParent(place.Object);
+            return place.Object;
+        });
+        Click(0, clicks: 8);
+        Assert.Equal([8, 0], paid);
+        Click(1, clicks: 8);
+        Assert.Equal([8, 0], paid);
+        Click(0, clicks: 1);
+        Assert.Equal([9, 0], paid);
+
+        ui.Input.Wheel(default, new(0, 1)); // now the player has moved the list
+        Click(1, clicks: 1);
+        ui.Wait(1.1f);
+        Click(0, clicks: 1);
+        Assert.Equal([10, 1], paid);
+
+        void Click(int row, int clicks)
+        {
+            (rows[row].IsActiveSelf, rows[1 - row].IsActiveSelf) = (true, false);
+            for (; clicks > 0; clicks--)
+            {
+                ui.Tap(0, 0);
+                ui.Wait(0.1f);
+            }
+        }
+    }
+
+    [Fact]
     public void A_click_that_a_blocker_has_swallowed_is_no_first_half()
     {
         var clicks = 0;
@@ -67,3 +105,5 @@ public sealed class QuickClickTests : IDisposable
         Assert.Equal(2, clicks);
     }
 }
+
+internal sealed class ListedRow : HideableView;

@@ -121,7 +121,8 @@ public sealed partial class CardDetailsDialog : CardDialog
     {
         if (IsUpgrading)
             FinishUpgrade();
-        base.Close();
+        else
+            base.Close();
     }
 
     private void ShowFace()

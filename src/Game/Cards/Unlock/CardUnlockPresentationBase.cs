@@ -105,17 +105,13 @@ public sealed class CardUnlockFullFlowPresentation(ScreenServices services, Vant
 public delegate void ShowModifierPresentationHandler();
 
 /// <summary>An upgraded card: only its effect.</summary>
-public sealed class CardUnlockSkipDialogPresentation(
-    ScreenServices services,
-    VantorCurrency card,
-    ShowModifierPresentationHandler? onShowModifierPresentation
-) : CardUnlockPresentationBase(services, card)
+public sealed class CardUnlockSkipDialogPresentation(ScreenServices services, VantorCurrency card)
+    : CardUnlockPresentationBase(services, card)
 {
     protected override void Begin()
     {
         if (services.audioController is VantorAudioController { vantorAudioDataBase: { } sounds } audio)
             audio.PlaySFXSound(sounds.GetModifierSFXId(modifier.modifierCategory));
-        onShowModifierPresentation?.Invoke();
         DisplayModifierPresentation();
         PresentationComplete();
     }

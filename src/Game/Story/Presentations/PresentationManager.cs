@@ -105,8 +105,7 @@ public sealed partial class PresentationManager
     public void QueuePresentation(IPresentable presentable) => presentationQueue.Enqueue(presentable, eventManager);
 
     /// <inheritdoc cref="PresentationQueue.RemovePresentationsOfType"/>
-    public IReadOnlyList<IPresentable> RemovePresentationType(PresentationType type) =>
-        presentationQueue.RemovePresentationsOfType(type);
+    public void RemovePresentationType(PresentationType type) => presentationQueue.RemovePresentationsOfType(type);
 
     public bool HasPresentationType(PresentationType type) => presentationQueue.HasPresentationOfType(type, null);
 

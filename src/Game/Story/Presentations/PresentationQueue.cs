@@ -59,10 +59,8 @@ public sealed class PresentationQueue
     /// <summary>
     /// Waiting ones are dropped without notice, and running ones are cancelled. The queue continues at the end of the frame.
     /// </summary>
-    /// <returns>What has been removed, for a caller who wants to tell somebody.</returns>
-    public IReadOnlyList<IPresentable> RemovePresentationsOfType(PresentationType type)
+    public void RemovePresentationsOfType(PresentationType type)
     {
-        IPresentable[] removed = [.. _activePresentations.Concat(presentables).Where(one => one.presentationType == type)];
         WithoutPasses(() =>
         {
             presentables.RemoveAll(waiting => waiting.presentationType == type);
@@ -70,7 +68,6 @@ public sealed class PresentationQueue
         });
         if (presentables.Count > 0)
             _ = new Task(ShowAtEndOfFrame());
-        return removed;
     }
 
     /// <param name="exception">A running presentation that goes on.</param>

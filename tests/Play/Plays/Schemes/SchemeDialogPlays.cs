@@ -211,6 +211,53 @@ public static class SchemeDialogPlays
         Assert.True(scheme.businessSavedData.isPurchased);
     }
 
+    [Play(
+        "From a scheme's details through the autopilot's window to a card: after an upgrade of Wendel's, the player goes on there. After others', all is closed, as on the way to the stove"
+    )]
+    public static void CardAboveOtherWindows(Player player)
+    {
+        var scheme = OpenFirstScheme(player);
+        var requirement = scheme.businessBalanceData.upgradeableCurrencyAutomationRequirements[0];
+        foreach (
+            var (cardId, button, stay) in new[]
+            {
+                (CardIds.Founder, "upgradeButton", true),
+                (CardIds.Builder, "upgradeButton", false),
+                (CardIds.Salesman, "upgradeButton", false),
+                (CardIds.GoodRope, "upgradeButton", false),
+                (CardIds.Founder, "burnButton", false),
+            }
+        )
+        {
+            var card = player.Card(cardId);
+            (requirement.upgradeableCurrencyId, requirement.upgradeableCurrencyLevelOverride) = (cardId, card.currentLevel + 1);
+            player.SetAmount(cardId, 500);
+            player.SetAmount(CurrencyIds.Beer, 9000);
+            player.Services.ShowSchemeCardDetails(player.Card(scheme.GetSchemeUnlockRequirement()));
+            player.Tap("canAutomateCashPerSecondContainer/automateButton");
+            player.See<AutomationDialog>();
+            player.Wait(0.5f);
+            player.Tap("upgradeButton");
+            player.See<CardDetailsDialog>();
+            player.Wait(0.5f);
+            player.Tap(button);
+            player.SeeNo<CardDetailsDialog>();
+            player.Wait(0.5f);
+            player.Shot($"{cardId}-{button}");
+            Assert.Equal((stay, stay), (player.Sees<AutomationDialog>(), player.Sees<SchemeCardDetailsDialog>()));
+            if (!stay)
+                continue;
+
+            Assert.True(player.CanTap("automateButton"));
+            Assert.False(player.Sees<SchemeModifierEffectView>());
+            player.Escape();
+            player.SeeNo<AutomationDialog>();
+            player.Escape();
+            player.See<SchemeModifierEffectView>();
+            player.Wait(5);
+        }
+    }
+
     [Play("Everything that helps a scheme is listed, apart from the perks of its own card")]
     public static void SchemeMoreInfo(Player player)
     {

@@ -162,7 +162,7 @@ public static class SchemesBesideGamePlays
     private static bool IsFullyInSight(this Player player, IBusiness scheme)
     {
         var (place, window) = (PlaceOf(player, scheme).WorldBounds, player.Stage.Get<Screen>().View);
-        return player.Services.screenController.IsInSight(player.Services.screenController.GetScheme(scheme.businessData.id))
+        return PlaceOf(player, scheme).Object.IsActive
             && window.Contains(place.Position)
             && window.Contains(place.Position + place.Size);
     }

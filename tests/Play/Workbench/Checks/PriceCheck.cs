@@ -6,7 +6,7 @@ namespace Vantor.Play;
 /// <summary>
 /// Nobody pays by accident. A click costs something only on a button that is marked as one that spends. In no window, such a button
 /// comes up where the player may be clicking on: under the mouse, or on the tabs if the window opened by itself. Only a lesson may
-/// point at one, and only upgrades are bought in a row.
+/// point at one.
 /// </summary>
 internal sealed class PriceCheck(Faults faults)
 {
@@ -116,7 +116,7 @@ internal sealed class PriceCheck(Faults faults)
 
         var price = input.Hit(lastTap)?.Object.GetAbove<TzoButton>();
         if (price is { isPaidOnce: true } && price != shown.Get<QuickClicks>().Aim && !IsPointedAt(price))
-            if (price.Object.GetAbove<IDialog>() is { isTransitioning: false } and not SchemeCardUpgradeDialog)
+            if (price.Object.GetAbove<IDialog>() is { isTransitioning: false })
                 faults.Add($"{price.Object.Path} has come up under the mouse, where something else was clicked.");
     }
 
