@@ -1,17 +1,11 @@
-using System.Numerics;
 using Tessaro.Core;
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 
 /// <summary>Shows what a pack of eggs, beer or cash holds, and sells it.</summary>
 public class CurrencyProductDetailsDialog : ProductDetailsDialog
 {
-    private const float HeightOfRisingPrice = 28;
-
-    private static readonly LocalizableString RisingPrice = new("Store.price.rises");
-
     [Authored]
     private TzoButton backButton = null!;
 
@@ -32,10 +26,6 @@ public class CurrencyProductDetailsDialog : ProductDetailsDialog
 
     [Authored]
     private PriceTag priceTag = null!;
-
-    /// <summary>For a price that rises with each purchase.</summary>
-    [Authored]
-    private Label risingPriceLabel = null!;
 
     private IProductData productData = null!;
     private CurrencyViewData? rewardCurrencyViewData;
@@ -60,9 +50,7 @@ public class CurrencyProductDetailsDialog : ProductDetailsDialog
         productName.Text = viewData?.localizedCategory ?? "";
         background.Picture = viewData?.backgroundSprite ?? background.Picture;
         ShowReward();
-        if (services.purchaseManager.GetProduct(productData.id) is IncrementingProduct)
-            Transform.Size += new Vector2(0, HeightOfRisingPrice);
-        lifetime.EachTick(ShowPrice);
+        lifetime.EachTick(() => priceTag.Show(productData, services)); // a raised price may fall meanwhile
         backButton.onClick += HandleClosePress;
         confirmButton.onClick += HandlePurchasePress;
     }
@@ -107,21 +95,6 @@ public class CurrencyProductDetailsDialog : ProductDetailsDialog
                 );
                 break;
         }
-    }
-
-    /// <summary>A raised price may fall while the dialog is open.</summary>
-    private void ShowPrice()
-    {
-        priceTag.Show(productData, services);
-        if (services.purchaseManager.GetProduct(productData.id) is not IncrementingProduct product)
-            return;
-
-        var now = services.timerService.GetUnixTimeStampInMilliseconds();
-        risingPriceLabel.Text = RisingPrice.FormatLocalized(
-            product.GetNextCost(now),
-            product.incrementingProductData.costs[0],
-            TimeFormatter.InSentence(product.GetTimeToReset(now) / 1000.0)
-        );
     }
 
     private void ShowCurrency(string currencyId, string amount)

@@ -11,9 +11,6 @@ public sealed class IncrementingProduct(IncrementingProductData data, IDataManag
 
     public double GetCost(long timestamp) => data.GetCost(dataManager, userData, timestamp);
 
-    /// <summary>What the second one costs to a player who buys two at this time.</summary>
-    public double GetNextCost(long timestamp) => data.GetCost(dataManager, userData, timestamp, purchasesAhead: 1);
-
     /// <summary>In milliseconds. The periods follow each other without a gap, counted from the last saved reset.</summary>
     public long GetTimeToReset(long timestamp)
     {
@@ -77,13 +74,12 @@ public sealed class IncrementingProductData : BaseProductData
         new IncrementingProduct(this, dataManager, userData);
 
     /// <param name="timestamp">Unix milliseconds. At the very end of a period the price is back at its first.</param>
-    /// <param name="purchasesAhead">How many the player buys before this one.</param>
-    public double GetCost(IDataManager dataManager, IUserData userData, long timestamp, int purchasesAhead = 0)
+    public double GetCost(IDataManager dataManager, IUserData userData, long timestamp)
     {
         var saved = secondsPerReset > 0 ? FindSavedData(dataManager, userData) : null;
         var isSamePeriod = timestamp < saved?.lastResetTime + secondsPerReset * 1000;
         var bought = isSamePeriod ? saved!.purchaseAmount : 0;
-        return costs[Math.Min(bought + purchasesAhead, costs.Length - 1)];
+        return costs[Math.Min(bought, costs.Length - 1)];
     }
 
     internal IncrementingProductSavedData? FindSavedData(IDataManager dataManager, IUserData userData) =>

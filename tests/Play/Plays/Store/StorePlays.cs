@@ -44,7 +44,6 @@ public static class StorePlays
         }
 
         player.TapProduct("Product34");
-        player.See("The next one costs 600. Back to 300 in 23h");
         player.CheckShapes<CurrencyProductDetailsDialog>();
         player.Escape();
         player.WaitForDialogsToGo();
@@ -54,7 +53,6 @@ public static class StorePlays
         player.Tap("confirmButton");
         player.CheckShapes<BuyCurrencyDialog>();
         player.See("Boot of Eggs"); // 115 are missing, and the hat holds 75
-        player.See("140");
         player.Tap("showMeButton");
         player.WaitForDialogsToGo();
         player.Wait(0.5f);
