@@ -11,15 +11,29 @@ internal static class ContentSheetRules
             .Select(money => world.Fault(money, "money needs a rarity of its own, or it counts for card goals"));
     }
 
-    /// <summary>Prices in eggs or at the card store, and what burnt cards bring, are divided by the worth of their money.</summary>
+    /// <summary>Prices, and what burnt cards bring, are divided by the worth of their money and multiplied by these rates.</summary>
     public static IEnumerable<ContentFault> Worths(ContentWorld world)
     {
-        var divisors = world.All<VantorContentData>().Select(content => content.buyCardsInputCurrencyId);
-        return world
-            .All<VantorSimpleCurrencyData>()
-            .Where(money => money.lootValue == 0)
-            .Where(money => money.id is CurrencyIds.Eggs or CurrencyIds.Crystals || divisors.Contains(money.id))
-            .Select(money => world.Fault(money, "lootValue: must be above 0"));
+        foreach (var content in world.All<VantorContentData>())
+        {
+            foreach (var id in new[] { CurrencyIds.Eggs, CurrencyIds.Crystals, content.buyCardsInputCurrencyId })
+                if (world.Get<ICurrencyData>(id) is { lootValue: 0 } money)
+                    yield return world.Fault(money, "lootValue: must be above 0");
+
+            var rates = content.contentExchangeRates;
+            string[] factors =
+            [
+                rates.cardScalingValueId,
+                rates.currencyScalingValueId,
+                rates.burnCardsExchangeRateId,
+                rates.tradesExchangeRateId,
+                rates.buyCardsExchangeRateId,
+                rates.notEnoughCurrencyExchangeRateId,
+            ];
+            foreach (var rate in factors.Where(id => id.Length > 0).Select(world.Get<IExchangeRateData>))
+                if (rate.modifier == 0)
+                    yield return world.Fault(rate, "modifier: must be above 0, or things cost or bring nothing");
+        }
     }
 
     public static IEnumerable<ContentFault> Contents(ContentWorld world)

@@ -13,14 +13,28 @@ internal static class SeasonRules
         }
     }
 
-    /// <summary>A usual level is cut to the card's highest; a fixed one isn't, and would keep the scheme closed for ever.</summary>
-    public static IEnumerable<ContentFault> Requirements(ContentWorld world) =>
-        from balance in world.All<VantorBusinessBalanceData>()
-        from needs in balance.upgradeableCurrencyBuyRequirements.Concat(balance.upgradeableCurrencyAutomationRequirements)
-        where
-            needs.upgradeableCurrencyLevelOverride
-            > world.Get<VantorCurrencyData>(needs.upgradeableCurrencyId).upgradeLevelDatas.Length
-        select world.Fault(balance, $"{needs.upgradeableCurrencyId} has no level {needs.upgradeableCurrencyLevelOverride}");
+    public static IEnumerable<ContentFault> Requirements(ContentWorld world)
+    {
+        foreach (var balance in world.All<VantorBusinessBalanceData>())
+        {
+            var (buy, automate) = (balance.upgradeableCurrencyBuyRequirements, balance.upgradeableCurrencyAutomationRequirements);
+            if (buy.Length > 1 || automate.Length > 1)
+                yield return world.Fault(balance, "the windows before buying and automating tell of one card only");
+            if (automate.Select(CardOf).Any(card => card.currencyType == VantorCurrencyType.Scheme))
+                yield return world.Fault(balance, "a scheme card can't be upgraded from the autopilot's window");
+
+            // A usual level is cut to the card's highest. A fixed one isn't, and would keep the scheme closed for ever.
+            foreach (var need in buy.Concat(automate))
+                if (need.upgradeableCurrencyLevelOverride > CardOf(need).upgradeLevelDatas.Length)
+                    yield return world.Fault(
+                        balance,
+                        $"{need.upgradeableCurrencyId} has no level {need.upgradeableCurrencyLevelOverride}"
+                    );
+        }
+
+        VantorCurrencyData CardOf(UpgradeableCurrencyRequirement need) =>
+            world.Get<VantorCurrencyData>(need.upgradeableCurrencyId);
+    }
 
     public static IEnumerable<ContentFault> GoalSlots(ContentWorld world)
     {
@@ -32,6 +46,7 @@ internal static class SeasonRules
             if (season.numberOfGoalsRequired > goals)
                 yield return world.Fault(season, "more goals are needed than exist");
 
+            // A claim finds its slot by the goal's id.
             var shared = season.goalDataSequences.SelectMany(slot => slot.goalIds.Distinct()).GroupBy(id => id);
             foreach (var id in shared.Where(slots => slots.Count() > 1).Select(slots => slots.Key))
                 yield return world.Fault(world.Get<IGoalData>(id), $"stands in several goal slots of {season.id}");

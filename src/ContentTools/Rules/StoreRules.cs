@@ -1,3 +1,4 @@
+using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor.ContentTools;
@@ -55,10 +56,19 @@ internal static class StoreRules
         }
     }
 
-    public static IEnumerable<ContentFault> Products(ContentWorld world) =>
-        from product in world.All<IncrementingProductData>()
-        where product.costs.Length == 0
-        select world.Fault(product, "needs a price");
+    public static IEnumerable<ContentFault> Products(ContentWorld world)
+    {
+        foreach (var product in world.All<IProductData>())
+        {
+            if (
+                product is { isActive: true, isPremium: true }
+                && product.GetPlatformProductId(ApplicationUtilities.platform) is not { productId.Length: > 0 }
+            )
+                yield return world.Fault(product, "needs a number of the Android store, the only one that this game has");
+            if (product is IncrementingProductData { costs: [] })
+                yield return world.Fault(product, "needs a price");
+        }
+    }
 
     private static (double Least, double Most, string Names) RangeOf(IStaticData record) =>
         record switch

@@ -53,24 +53,27 @@ internal sealed class ChangedContent : IDisposable
         }
     }
 
-    /// <param name="column">A new one is added.</param>
     /// <param name="id">Empty for the first row, whichever that is: goals come and go.</param>
+    /// <param name="column">Stands for all that begin like it if it ends with a star.</param>
     public void Set(string sheet, string id, string column, string value)
     {
         var file = Path.Combine(folder, "sheets", sheet + ".csv");
         var table = new SheetTable(File.ReadAllText(file));
         var records = table.Records.Select(record => record.Cells).ToList();
         var row = id.Length == 0 ? records[0] : records.Single(cells => cells[Array.IndexOf(table.Header, "id")] == id);
-        var place = Array.IndexOf(table.Header, column);
-        if (place >= 0)
+        var columns = table.Header.Index().Where(named => IsMeant(named.Item)).Select(named => named.Index).ToList();
+        Assert.NotEmpty(columns);
+        foreach (var place in columns)
             row[place] = value;
         File.WriteAllLines(
             file,
             records
-                .Select(cells => place >= 0 ? cells : [.. cells, cells == row ? value : ""])
-                .Prepend(place >= 0 ? table.Header : [.. table.Header, column])
+                .Prepend(table.Header)
                 .Select(cells => string.Join(',', cells.Select(cell => $"\"{cell.Replace("\"", "\"\"")}\"")))
         );
+
+        bool IsMeant(string name) =>
+            column.EndsWith('*') ? name.StartsWith(column[..^1], StringComparison.Ordinal) : name == column;
     }
 
     public void Replace(string file, string old, string text)

@@ -45,6 +45,13 @@ public sealed class RuleTests : IDisposable
         "99",
         "has no level 99"
     )]
+    [InlineData(
+        "BusinessBalanceData",
+        "101",
+        "upgradeableCurrencyAutomationRequirements/0/upgradeableCurrencyId",
+        "102",
+        "a scheme card can't be upgraded from the autopilot's window"
+    )]
     [InlineData("BusinessBalanceData", "101", "baseSpeed", "0", "baseSpeed: must be above 0")]
     [InlineData("BusinessBalanceData", "101", "costToBuy", "-50", "costToBuy: must be at least 0")]
     [InlineData("BreakpointData", "102", "progressAmount", "5", "must rise")]
@@ -88,11 +95,13 @@ public sealed class RuleTests : IDisposable
         "799",
         "Reward799 does not exist. Records of its kind stand in BundleReward"
     )]
+    [InlineData("PremiumProductData", "1", "platformProductIds/0/platform", "iOS", "needs a number of the Android store")]
     [InlineData("IncrementingProductData", "41", "costs/5", "0", "costs/5: must be above 0")]
     [InlineData("VideoAdMultiplierData", "1", "modifierDatas/0/modifierCategory", "CATEGORY_LUCK", "unknown modifier category")]
     [InlineData("TimerGachaRewardData", "731", "durationInSeconds", "0", "durationInSeconds: must be above 0")]
     [InlineData("VideoAdForCurrencyData", "1", "minDuration", "0", "minDuration: must be above 0")]
     [InlineData("CurrencyData", "2", "lootValue", "0", "lootValue: must be above 0")]
+    [InlineData("ExchangeRateData", "3", "modifier", "0", "modifier: must be above 0")]
     [InlineData("CurrencyData", "2", "rarityId", "1", "money needs a rarity of its own")]
     [InlineData(
         "VantorContentData",

@@ -59,6 +59,7 @@ public sealed partial class Player
         this.allowsCheats = allowsCheats;
         server = new PlayServer(
             recording?.PlayersFile,
+            Content,
             allowsCheats,
             ServerSeed,
             () => Stage.Clock.UtcNow,

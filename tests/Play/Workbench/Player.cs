@@ -52,6 +52,9 @@ public sealed partial class Player : IDisposable
     /// <summary>Decides what the server rolls, from the next save that is loaded on.</summary>
     public int ServerSeed { get; set; } = 1;
 
+    /// <summary>The folder of the content files that the server delivers, from the next save that is loaded on; null for the program's.</summary>
+    public string? Content { get; set; }
+
     /// <summary>The first seed for plays that throw dice; <c>--seed</c> sets it.</summary>
     public int Seed { get; set; }
 

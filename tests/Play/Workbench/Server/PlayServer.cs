@@ -21,9 +21,11 @@ public sealed partial class PlayServer : IDisposable
     static PlayServer() => ThreadPool.SetMinThreads(4 * Environment.ProcessorCount, Environment.ProcessorCount);
 
     /// <param name="playersFile">A database to start from; null for none.</param>
+    /// <param name="content">The folder of the built content; null for the program's.</param>
     /// <param name="clock">The device's, which the play can set.</param>
     internal PlayServer(
         string? playersFile,
+        string? content,
         bool allowsCheats,
         int seed,
         Func<DateTime> clock,
@@ -33,7 +35,10 @@ public sealed partial class PlayServer : IDisposable
     {
         this.clock = clock;
         check = new ReplyCheck(faults);
-        services = OnlineServices.Start(new ServerSettings { Debug = allowsCheats }, clock, new Random(seed));
+        var settings = new ServerSettings { Debug = allowsCheats };
+        if (content is not null)
+            settings = settings with { Content = content };
+        services = OnlineServices.Start(settings, clock, new Random(seed));
         Game.Features.Players.SteadyTime = steadyTime;
         calls = new GameCalls(Game, BackendSecrets.Read().DecipherAppSecret());
         if (playersFile is not null)
