@@ -27,10 +27,10 @@ public abstract class CardWindow : GenericDialog
         return transition;
     }
 
-    protected void AddContinueButton()
+    protected void AddContinueButton(string name = "continueButton")
     {
         var section = AddButton(services.shared.localizedContinue, GenericButtonColor.Green, HandleClosePress, Padding);
-        section.SetButtonName("continueButton");
+        section.SetButtonName(name);
         continueButton = section.button.Transform;
     }
 

@@ -69,11 +69,15 @@ public static class CratesPlays
         player.Escape(); // closes the dialog and nothing else
         player.SeeNo<GangPerkInfoDialog>();
         player.See("x140");
-        player.Tap("crateButton");
-        player.Escape(); // a new card can't be skipped
-        player.Wait(0.9f);
-        player.See("New!");
-        player.See("x1");
+        foreach (var amount in new[] { "x1", "x2" }) // of the same card
+        {
+            player.Tap("crateButton");
+            player.Escape(); // a new card can't be skipped
+            player.Wait(1.1f);
+            player.See("New!");
+            player.See(amount);
+        }
+
         player.CheckShapes<GachaRewardsView>(MayStickOut);
         while (player.Sees<GachaRewardsView>())
             player.Tap("crateButton");
@@ -166,6 +170,36 @@ public static class CratesPlays
         player.Wait(1.3f);
         player.See($"+{player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value.power}");
         player.CheckShapes<CardUnlockModifierPresentationPopup>(MayStickOut);
+    }
+
+    [Play("Who clicks through a crate without a pause stops at the first window about a new card")]
+    public static void CrateInAHurry(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Resize(506, 900);
+        foreach (var source in new[] { GachaOpenSource.Store, GachaOpenSource.Goal }) // the latter's new cards are explained at once
+        {
+            player.Services.presentationManager.InitGachaPresentation(
+                player.Services.screenController,
+                HatBox,
+                [new(CurrencyIds.Beer, 5), new(CurrencyIds.Eggs, 1), new(CardIds.Countess, 1), new(CardIds.Cousin, 1)],
+                RewardResult.none,
+                hasSummaryView: true,
+                source,
+                null
+            );
+            player.See<GachaRewardsView>();
+            for (var clicks = 0; clicks < 80; clicks++)
+            {
+                player.TapAt(0.5f, 0.12f); // where the summary has its button
+                player.Wait(0.125f);
+            }
+
+            player.See<CardWindow>();
+            player.See(player.NameOf(CardIds.Countess));
+            player.Shot($"{source}");
+            player.SeeCardsThrough();
+        }
     }
 
     [Play("What the crates of a scheme's breakpoints pay flies to its place, and the player can go on buying")]

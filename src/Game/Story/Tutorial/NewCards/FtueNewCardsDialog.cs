@@ -4,7 +4,7 @@ using Tessaro.Services.Localization;
 namespace Vantor;
 
 /// <summary>Wendel explains a new card or currency. Only its button closes it.</summary>
-public sealed class FtueNewCardsDialog : GenericDialog
+public sealed class FtueNewCardsDialog : CardWindow
 {
     private const float RoomForHeader = 62;
     private const float Spacing = 10;
@@ -24,7 +24,7 @@ public sealed class FtueNewCardsDialog : GenericDialog
         Begin(services).InitForAssignedCards(DataOf<FtueNewCardsTitleSectionData>());
         messageLabel.Text = Data.localizedCardsMessage;
         AddSection<FtueNewCardsSection>().Init(DataOf<FtueNewCardsSectionData>(), services);
-        AddContinueButton();
+        AddContinueButton("ContinueButton");
         FinalizeSections();
     }
 
@@ -49,7 +49,7 @@ public sealed class FtueNewCardsDialog : GenericDialog
                 break;
         }
 
-        AddContinueButton();
+        AddContinueButton("ContinueButton");
         FinalizeSections();
     }
 
@@ -61,13 +61,7 @@ public sealed class FtueNewCardsDialog : GenericDialog
                 .Init(services.viewDataManager.OfScheme(opened.id), DataOf<FtueNewCardRequiredInfoSectionData>());
     }
 
-    public void AddContinueButton() =>
-        AddButton(DataOf<SharedViewData>().localizedContinue, GenericButtonColor.Green, HandleCloseDialog)
-            .SetButtonName("ContinueButton");
-
     public override void HandleBackButtonPressed() { }
-
-    public override void HandleUnderlayPress() => HandleCloseDialog();
 
     public void HandleCloseDialog()
     {
@@ -78,6 +72,8 @@ public sealed class FtueNewCardsDialog : GenericDialog
         services.audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
         onCloseDialog?.Invoke();
     }
+
+    protected override void HandleClosePress() => HandleCloseDialog();
 
     private FtueNewCardsTitleSection Begin(ScreenServices services)
     {
