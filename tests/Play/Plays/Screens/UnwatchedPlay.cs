@@ -20,6 +20,7 @@ public static class UnwatchedPlay
     public static void Unwatched(Player player)
     {
         player.Start(Saves.Season3);
+        player.KeepOnlyOffer(OfferTaps.Toast);
         Assert.Contains(Movers(player), mover => !ShowsWork(mover));
 
         CheckRest(player);

@@ -89,7 +89,11 @@ public static class OfferTimePlays
         player.Start(Saves.Season3, allowsCheats: true);
         var offers = player.Services.offerManager;
         foreach (var offer in offers.offers)
+        {
+            offer.offerData.displays = [OfferDisplay.HomeScreen];
             offers.EnableOfferCheat(offer);
+        }
+
         foreach (var (width, height) in new[] { (506, 900), (720, 960), (1920, 1080) })
         {
             player.Resize(width, height);
@@ -106,7 +110,9 @@ public static class OfferTimePlays
     [Play("Back from the fair, the offers' bubbles don't wait for its own")]
     public static void OffersBesideFair(Player player)
     {
-        player.Start(Saves.InEvent);
+        player.Start(Saves.Season3);
+        player.KeepOnlyOffer(OfferTaps.Toast);
+        player.EnterFair();
         player.Server.Silence(EventManager.GET_EVENT_DATA_SERVICE_CALL);
         player.Tap("leaveFairBubble");
         player.WaitLongFor(player.Sees<OfferNotificationView>, "an offer");
@@ -136,6 +142,27 @@ public static class OfferTimePlays
             player.Tap("closeOfferButton");
             player.Wait(1);
         }
+    }
+
+    [Play("An offer that opens with the game does so after a short absence, too")]
+    public static void OfferAtStart(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Close();
+        player.ReadsOffers = true;
+        player.Launch();
+        player.WaitUntil(() => player.IsLoading, "title");
+        player.Game.onGameCreated += _ =>
+        {
+            foreach (var offer in player.Game.Services.dataManager.GetAllData<PremiumOfferData>())
+                offer.displays = [OfferDisplay.OnBoot];
+            foreach (var offer in player.Game.Services.dataManager.GetAllData<NonPremiumOfferData>())
+                offer.displays = [OfferDisplay.OnBoot];
+        };
+        player.WaitForGame();
+        player.See<OffersProductDetailsDialog>();
+        player.Wait(1);
+        player.Shot("start");
     }
 
     [Play("From an offer to its card and to the eggs; it may run out under either")]

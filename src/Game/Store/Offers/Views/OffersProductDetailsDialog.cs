@@ -107,7 +107,7 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
         if (!buyButton.Transform.WorldBounds.Contains(hand) || Stage.Get<QuickClicks>().Aim == buyButton)
             return;
 
-        foreach (var part in new[] { buyButton.Transform, timerBar.Transform })
+        foreach (var part in new[] { buyButton.Transform, discountBadgeParent.Transform })
             part.Offset = part.Offset with { X = -part.Offset.X };
     }
 
