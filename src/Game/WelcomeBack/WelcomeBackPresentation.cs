@@ -101,7 +101,15 @@ public sealed class WelcomeBackPresentation : LivingPresentation
     public void ShowNoAdAvailableDialog() =>
         EndOffer(UIEventTypes.VIDEO_AD_UNAVAILABLE, () => services.ShowNoAdAvailableDialog(CreditMissingVideo));
 
-    protected override void Begin() =>
+    protected override void Begin()
+    {
+        if (services.actionManager.canAddToQueue)
+            Welcome();
+        else
+            Cancel(); // the fair has closed, and pays no bonus any more
+    }
+
+    private void Welcome() =>
         ShowDialog<WelcomeBackDialog>(
             (dialog, close) =>
             {

@@ -284,6 +284,24 @@ public static class FairTroublePlays
         }
     }
 
+    [Play("The fair closes at the very moment of the player's return, or is long closed: no welcome covers the way home")]
+    public static void FairClosedOnReturn(Player player)
+    {
+        player.Start(Saves.InEvent);
+        player.WinTickets(400);
+        player.Wait(0.5f); // the welcome has to wait for the celebration
+        foreach (var time in new[] { player.FairRound().End - player.Stage.Clock.UtcNow, TimeSpan.FromHours(9) })
+        {
+            player.Minimise(time);
+            player.Wait(5);
+            player.See<VantorEventEndDialog>();
+            player.SeeNo<WelcomeBackDialog>();
+        }
+
+        player.Tap("goHomeButton");
+        player.WaitForAlley();
+    }
+
     [Play("The fair closes while the player is on the way there, who finds the alley, or the way home")]
     public static void FairEndsOnTheWay(Player player)
     {
