@@ -21,10 +21,11 @@ public sealed partial class ScreenController
     public void ShowQuitDialog() => services.OpenDialog<QuitDialog>(dialog => dialog.Init(services));
 
     /// <summary>While the condition is true the back key reaches dialogs only, for instance before a crate's opening.</summary>
-    public void BlockBackKeyWhile(Func<bool> condition)
+    /// <param name="until">Null means as long as the content.</param>
+    public void BlockBackKeyWhile(Func<bool> condition, Lifetime? until = null)
     {
         backKeyBlockers.Add(condition);
-        contentLifetime.OnEnd(() => backKeyBlockers.Remove(condition));
+        (until ?? contentLifetime).OnEnd(() => backKeyBlockers.Remove(condition));
     }
 
     private void HandleBackKeyOn(ScreenId screenId, Action leave, Lifetime until)

@@ -231,7 +231,9 @@ public static class FairTroublePlays
         player.Tap("fairBubble");
         player.Wait(0.3f);
         player.TapOver(bubble);
+        player.Escape();
         player.Wait(5);
+        Assert.Equal(1, player.Services.dialogManager.activeDialogCount);
         player.See<VantorEventEntryDialog>();
         player.Escape();
         player.Wait(5);

@@ -14,6 +14,7 @@ public static class BlockerShortcuts
         var spinner = lifetime.AddView<SpinnerBlockerView>(services);
         spinner.Init(text, darkenOpacity);
         lifetime.Layer(services.layerManager, spinner.layerableElements, LayerNames.Find(LayerManager.topLayer));
+        services.screenController.BlockBackKeyWhile(() => true, lifetime); // what it would open lies beneath the spinner
     }
 
     /// <summary>Shows the dialog of a purchase or a crate that takes a moment.</summary>
