@@ -1,5 +1,6 @@
 using System.Globalization;
 using Tessaro.Core;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -8,6 +9,9 @@ public static class GoalDescription
 {
     /// <summary>From here on, a number would have five digits.</summary>
     private const double LeastShortenedTarget = 9999.5;
+
+    private static readonly LocalizableString PaidByGoal = new("Scheme.missingCard.goal");
+    private static readonly LocalizableString PaidByLaterGoal = new("Scheme.missingCard.laterGoal");
 
     public static string Describe(IGoal goal, ViewDataManager views)
     {
@@ -22,6 +26,26 @@ public static class GoalDescription
     /// <summary>Tells a player who doesn't know how to go about the task.</summary>
     public static string Hint(IGoal goal, ViewDataManager views) =>
         GoalViewData.Of(goal, views).goalHintLocId.FormatLocalized(ArgumentsOf(goal, views));
+
+    /// <summary>Null if the season has no goal for this card, or if it is done.</summary>
+    public static string? OfGoalThatPays(string cardId, ScreenServices services)
+    {
+        var (season, views) = (services.screenController.content.currentSeason!, services.viewDataManager);
+        var cardName = views.OfCard(cardId).localizedName;
+        if (Array.Find(season.goals, goal => goal is not null && Pays(goal.goalData)) is { } open)
+            return PaidByGoal.FormatLocalized(Describe(open, views), cardName);
+
+        var later = season
+            .seasonSavedData.goalSequenceSavedData.Zip(season.seasonData.goalDataSequences)
+            .SelectMany(slot => slot.Second.goalIds.Skip(slot.First.goalIndex));
+        return later.Any(id => Pays(services.dataManager.GetData<IGoalData>(id)))
+            ? PaidByLaterGoal.FormatLocalized(cardName)
+            : null;
+
+        bool Pays(IGoalData goal) =>
+            goal.rewardId is { Length: > 0 } id
+            && GoalReward.GetCurrencyId(services.dataManager.GetData<IRewardData>(id)) == cardId;
+    }
 
     /// <summary>The scheme that the task is about, or null.</summary>
     public static string? SchemeOf(IGoal goal) =>

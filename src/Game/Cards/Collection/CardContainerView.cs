@@ -179,6 +179,8 @@ public sealed partial class CardContainerView : ViewTemplate
             return viewData.tooltipCharUnlockComingSoon;
         if (PrizeOf(cardViewData.id) is { } milestone)
             return milestone.isReached ? viewData.tooltipWonPrize : viewData.tooltipPrize;
+        if (GoalDescription.OfGoalThatPays(cardViewData.id, services) is { } goal)
+            return goal;
         if (isEvent)
             return viewData.tooltipCharUnlockEvent;
 

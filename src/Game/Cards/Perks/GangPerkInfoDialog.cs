@@ -112,7 +112,7 @@ public sealed class GangPerkInfoDialog : ClosableDialog
         var isEvent = services.screenController.content.vantorContentData.isEvent;
         if (card is null)
             return data.upgradeExplanationLocId.FormatLocalized(look.character, title);
-        if (card.character is VantorCharacter.None)
+        if (card.character is VantorCharacter.None || !IsPowerOfCharacter(card))
             return (isEvent ? data.upgradeExplanationEventSupportLocId : data.upgradeExplanationSupportLocId).FormatLocalized(
                 title
             );
@@ -122,6 +122,14 @@ public sealed class GangPerkInfoDialog : ClosableDialog
             title
         );
     }
+
+    /// <summary>Some cards bring another power than the rest of their character's.</summary>
+    private bool IsPowerOfCharacter(VantorCurrency card) =>
+        Array.Exists(services.currencyManager.GetAllVantorCurrencies(), other =>
+            other != card
+            && other.character == card.character
+            && other.MainModifier().modifierCategory == card.MainModifier().modifierCategory
+        );
 
     private void Dress(PowerLook look, bool showUpgradeButton)
     {

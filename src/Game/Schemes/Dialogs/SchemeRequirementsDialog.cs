@@ -1,14 +1,10 @@
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 
 /// <summary>What a scheme needs before it can be bought: its own card, and the card of the character who runs it.</summary>
 public sealed class SchemeRequirementsDialog : RequiredCardDialog
 {
-    private static readonly LocalizableString PaidByGoal = new("Scheme.missingCard.goal");
-    private static readonly LocalizableString PaidByLaterGoal = new("Scheme.missingCard.laterGoal");
-
     [Authored]
     private Sprite entityBGPanel = null!;
 
@@ -61,7 +57,7 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
     {
         var views = services.viewDataManager;
         explanation.Text =
-            step is Step.Unlock && DescribeGoalThatPays(MissingCardId) is { } goal
+            step is Step.Unlock && GoalDescription.OfGoalThatPays(MissingCardId, services) is { } goal
                 ? goal
                 : services.shared.localizedSchemeReqDescription;
         var cardName = card is null ? "" : views.OfCard(card.upgradeableId).localizedName;
@@ -101,26 +97,6 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
 
     /// <summary>The player is back at the scheme, and can buy it there.</summary>
     protected override bool ClosesAfterUpgrade(VantorCurrency card) => true;
-
-    /// <summary>Null if the season has no goal for this card, or if it is done.</summary>
-    private string? DescribeGoalThatPays(string cardId)
-    {
-        var (season, views) = (services.screenController.content.currentSeason!, services.viewDataManager);
-        var cardName = views.OfCard(cardId).localizedName;
-        if (Array.Find(season.goals, goal => goal is not null && Pays(goal.goalData)) is { } open)
-            return PaidByGoal.FormatLocalized(GoalDescription.Describe(open, views), cardName);
-
-        var later = season
-            .seasonSavedData.goalSequenceSavedData.Zip(season.seasonData.goalDataSequences)
-            .SelectMany(slot => slot.Second.goalIds.Skip(slot.First.goalIndex));
-        return later.Any(id => Pays(services.dataManager.GetData<IGoalData>(id)))
-            ? PaidByLaterGoal.FormatLocalized(cardName)
-            : null;
-
-        bool Pays(IGoalData goal) =>
-            goal.rewardId is { Length: > 0 } id
-            && GoalReward.GetCurrencyId(services.dataManager.GetData<IRewardData>(id)) == cardId;
-    }
 
     private void ShowPicture(VantorCurrency pictured, bool isSchemeCard)
     {

@@ -34,7 +34,7 @@ public static class CardCornerPlays
         player.Services.screenController.ScrollToCard(missing, true, false, centred);
         player.Wait(2);
         player.TapOver(screen.container.FindCard(missing).Object);
-        player.See("in crates, here");
+        player.See("one of the alley's crates");
         player.Wait(0.4f);
         player.Shot("locked");
 
@@ -62,6 +62,41 @@ public static class CardCornerPlays
         player.CheckShapes<SchemeCardDetailsDialog>();
 
         Milestone? MilestoneOf(string card) => player.Track().FindMilestoneOf(card, player.Services.dataManager);
+    }
+
+    [Play("The card of a scheme that is still closed says which goal pays it, since no crate does")]
+    public static void CardOfGoal(Player player)
+    {
+        player.Start(Saves.BeforeThirdFire);
+        player.BurnSeason();
+        player.CloseGreetings();
+        var closed = player.Season.businesses.First(scheme => !((VantorScheme)scheme).hasSchemeCard);
+        var card = closed.businessData.associatedUpgradeableCurrencyIds[0];
+        player.Services.screenController.ScrollToCard(card, true, false, new(AutoScrollAlignment.TargetCentered, false, false));
+        player.Wait(2);
+        var tile = player.See<CardScreenView>().container.FindCard(card);
+        player.TapOver(tile.Object.GetBelow<CardView>().Single().Object);
+        player.See("pays <nobr>the card");
+        player.Wait(0.4f);
+        player.Shot("locked");
+    }
+
+    [Play("The window about a power names the cards that raise it: the character's, or only the one that it is about")]
+    public static void CardsOfPower(Player player)
+    {
+        player.Start(Saves.Rich);
+        foreach (var (id, cards) in new[] { (CardIds.Founder, "Wendel's cards"), (CardIds.Speaker, "this card") })
+        {
+            player.Services.ShowCardDetails(player.Card(id));
+            player.Tap("moreInfoButton");
+            player.See($"Upgrade {cards} for more");
+            player.Wait(0.4f);
+            player.Shot("power");
+            player.Escape();
+            player.SeeNo<GangPerkInfoDialog>();
+            player.Escape();
+            player.SeeNo<CardDetailsDialog>();
+        }
     }
 
     [Play("At its last level a card promises and sells nothing more, whatever its power")]
