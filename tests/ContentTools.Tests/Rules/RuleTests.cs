@@ -55,6 +55,7 @@ public sealed class RuleTests : IDisposable
     [InlineData("BusinessBalanceData", "101", "baseSpeed", "0", "baseSpeed: must be above 0")]
     [InlineData("BusinessBalanceData", "101", "costToBuy", "-50", "costToBuy: must be at least 0")]
     [InlineData("BreakpointData", "102", "progressAmount", "5", "must rise")]
+    [InlineData("BreakpointSequenceData", "8", "breakpointIds/*", "", "more than the 1 customers that there can be")]
     [InlineData("EpisodeData", "1", "numberOfGoalsRequired", "999", "more goals are needed than exist")]
     [InlineData("EpisodeData", "1", "purchasableCards/0/weight", "0", "purchasableCards/0/weight: must be above 0")]
     [InlineData("EpisodeData", "1", "purchasableCards/0/currencyId", "201", "Currency201 is not a card of VantorContent1")]
