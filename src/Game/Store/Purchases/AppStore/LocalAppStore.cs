@@ -52,7 +52,8 @@ public sealed class LocalAppStore : IAppStore
 
     public AppStoreProduct? Find(string productId) => Array.Find(products, product => product.Id == productId);
 
-    /// <summary>How much pocket money the player has. Without an answer nobody hears anything.</summary>
+    /// <summary>Asks the server how much pocket money the player has.</summary>
+    /// <param name="asker">Hears nothing if it is gone when the answer comes.</param>
     public void LookIntoPurse(Component asker, Action<int> onAnswer) =>
         Call<Purse>(
             PurseCall,
@@ -122,7 +123,7 @@ public sealed class LocalAppStore : IAppStore
     /// the answer is lost or another one, this purchase or an earlier one may have gone through.
     /// </summary>
     private void Buy(AppStoreProduct product) =>
-        Call<Order>(BuyCall, new() { ["sku"] = product.Sku, ["orderId"] = Guid.NewGuid().ToString() }, DeliverPaid, error =>
+        Call<Order>(BuyCall, new() { ["sku"] = product.Sku, ["orderId"] = Guid.NewGuid().ToString() }, HandOver, error =>
             listener.OnPurchaseFailed(
                 product,
                 error is BackendResponseError.DocumentNotFound
@@ -130,11 +131,6 @@ public sealed class LocalAppStore : IAppStore
                     : PurchaseFailureReason.Unknown
             )
         );
-
-    private void DeliverPaid(Order order)
-    {
-        HandOver(order);
-    }
 
     /// <summary>What was paid is delivered even if the running content doesn't sell it, or no longer does.</summary>
     private void HandOver(Order order)
