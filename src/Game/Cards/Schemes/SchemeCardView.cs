@@ -109,6 +109,8 @@ public sealed class SchemeCardView : HideableView, IPageable
         : scheme.businessSavedData.isAutomated ? SchemeCardState.Automated
         : SchemeCardState.CanAutomate;
 
+    private IEnumerable<IView> OpenViews => services.viewManager.TryGetAll<IView, IViewData>();
+
     public void Init(VantorCurrency card, ScreenServices services)
     {
         (this.card, this.services) = (card, services);
@@ -243,24 +245,22 @@ public sealed class SchemeCardView : HideableView, IPageable
         upgrading!.Run(LeaveAfterLastUpgrade());
     }
 
-    /// <summary>What the player has clicked on by mistake meanwhile would lie over the alley.</summary>
     private IEnumerator LeaveAfterLastUpgrade()
     {
-        yield return new Until(() => !IsAnyCardBeingUpgraded());
+        yield return new Until(() => !OpenViews.Any(IsUpgrade));
         if (services.screenController.currentScreen is not (ScreenId.SchemeCards or ScreenId.Scheme))
             yield break; // the player has gone elsewhere
 
-        services.dialogManager.RemoveAllDialogs(warnOnRemoval: false);
+        foreach (var details in OpenViews.OfType<CardDialog>())
+            details.HandleClosePress(playSound: false); // a quick hand has opened it, and it would lie over the alley
         services.presentationManager.InitUpgradingCardUnlockPresentation(
             services.currencyManager.GetCurrencyConnector(card.upgradeableId),
             null
         );
     }
 
-    private bool IsAnyCardBeingUpgraded() =>
-        services
-            .viewManager.TryGetAll<IView, IViewData>()
-            .Any(view => view is CardUpgradeEffectView or SchemeCardUpgradeDialog or NotEnoughCurrencyDialog);
+    private static bool IsUpgrade(IView view) =>
+        view is CardUpgradeEffectView or SchemeCardUpgradeDialog or NotEnoughCurrencyDialog;
 }
 
 [Authored]

@@ -29,7 +29,7 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
         lifetime.Follow(scheme, nameof(scheme.onSchemeHidden), PresentationComplete);
         lifetime.Follow(Screens, nameof(Screens.onBeginDrag), Cancel);
         Screens.SetHudVisibility(false);
-        lifetime.OnEnd(ShowHud);
+        lifetime.OnEnd(ShowHudAfterLast);
         Screens.ScrollToScheme(
             schemeId,
             switchToHomeScreen: true,
@@ -55,8 +55,11 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
         showing.Layer(services.layerManager, effect.layerableText, scheme.effectLayer);
     }
 
-    /// <summary>Also between two effects, because those that wait may be dropped without a word.</summary>
-    private void ShowHud() => Screens.SetHudVisibility(Screens.currentScreen is not (ScreenId.Gacha or ScreenId.DumpsterFire));
+    private void ShowHudAfterLast()
+    {
+        if (!services.presentationManager.HasPresentationType(presentationType, other => other != this))
+            Screens.SetHudVisibility(Screens.currentScreen is not (ScreenId.Gacha or ScreenId.DumpsterFire));
+    }
 
     private void PresentationComplete()
     {

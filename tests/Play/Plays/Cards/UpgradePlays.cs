@@ -54,6 +54,7 @@ public static class UpgradePlays
             var (start, visited) = (player.Stage.Clock.Now, new List<string>());
             while (IsVisiting())
             {
+                Assert.False(player.Sees<SeasonBarView>());
                 foreach (var effect in player.Stage.Root.GetBelow<SchemeModifierEffectView>())
                 {
                     var schemeId = effect.Object.GetAbove<SchemeContainerView>()!.schemeId;

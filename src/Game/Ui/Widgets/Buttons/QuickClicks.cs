@@ -46,7 +46,9 @@ public sealed class QuickClicks
 
         var listed = (target as Component)?.Object.GetAbove<HideableView>();
         if (!isInRow)
-            (last, Aim, aimedPlace) = ((place, now), target as Component, listed);
+            (Aim, aimedPlace) = (target as Component, listed);
+        if (!isInRow && target is TzoButton or DialogUnderlayView) // anything else has caught a click that came too early
+            last = (place, now);
         if (target is TzoButton { spends: true } && listed is not null && listed != aimedPlace)
             return false;
         if (target is TzoButton { isPaidOnce: true } && IsNear(first.Place) && now - first.Time < LongestPause)
