@@ -50,8 +50,8 @@ public static class CrateTaps
                 player.OpenCrate();
             else if (player.Sees<CardUnlockDialog>() || player.Sees<CardUnlockModifierPresentationPopup>())
                 player.Escape();
-            else
-                player.FollowStory(); // a scene goes before what waits behind it
+            else if (player.Scene() is { isTutorial: false })
+                player.FollowStory(); // the cards wait behind it
             player.Wait(0.2f);
         }
     }

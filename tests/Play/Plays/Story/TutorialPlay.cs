@@ -75,6 +75,26 @@ public static class TutorialPlay
         player.SeeNo<PopupView>();
     }
 
+    [Play("The last goal's new card is shown before the window that lights the first fire, which would end its season")]
+    public static void NewCardBeforeFire(Player player)
+    {
+        player.ReadsStory = true;
+        player.Start(Saves.BeforeFire);
+        player.WaitUntil(() => player.Scene()?.data.id == "Episode1Seq005", "the scene before the fire");
+        player.Services.presentationManager.InitCardUnlockPresentation(
+            [new(CardIds.NightMayor, 1)],
+            rewardResultCached: false,
+            null,
+            null
+        );
+        new Beginner(player).PlayUntil(player.Sees<CardUnlockDialog>, "the card");
+        Assert.False(player.Sees<DumpsterFireFtuePromptDialog>());
+        player.Shot("card");
+        player.SeeCardsThrough();
+        player.Shot("fire");
+        player.See<DumpsterFireFtuePromptDialog>();
+    }
+
     [Play(
         "Wendel shows the television also if the game ended right after the claim, and says nothing about a crate that the player has found"
     )]
