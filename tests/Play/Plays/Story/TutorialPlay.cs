@@ -89,9 +89,7 @@ public static class TutorialPlay
         );
         new Beginner(player).PlayUntil(player.Sees<CardUnlockDialog>, "the card");
         Assert.False(player.Sees<DumpsterFireFtuePromptDialog>());
-        player.Shot("card");
-        player.SeeCardsThrough();
-        player.Shot("fire");
+        player.Escape();
         player.See<DumpsterFireFtuePromptDialog>();
     }
 
