@@ -218,7 +218,7 @@ public static class CratesPlays
         )
         {
             paid.Clear();
-            player.Tap("buyProgressButton");
+            player.TapOn(scheme, "buyProgressButton");
             if (next.Crate is not null)
             {
                 crates++;
