@@ -7,7 +7,7 @@ internal static class OpenCommand
 {
     public static void Run(Player player, Save save, bool allowsCheats)
     {
-        player.ReadsStory = true;
+        player.ReadsStory = player.ReadsOffers = true;
         player.Load(save, allowsCheats);
         player.Launching += stage =>
         {
