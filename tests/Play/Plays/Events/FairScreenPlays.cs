@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor.Play;
@@ -189,6 +190,7 @@ public static class FairScreenPlays
         player.Services.presentationManager.InitSchemeBreakpointPresentation(player.Season.businesses[0]);
         player.WinTickets(next.currencyRequired - next.currencyProgression);
         player.Wait(0.1f);
+        player.See($"/ {NumberFormatter.FormatDouble(track.activeMilestone!.currencyRequired)}");
         return $"{next.displayIndex + 1}/{track.milestoneCount}";
     }
 

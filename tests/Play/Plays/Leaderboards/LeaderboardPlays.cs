@@ -54,13 +54,7 @@ public static class LeaderboardPlays
         player.Wait(1);
         player.Shot("own-prizes");
         player.CheckShapes<RewardedLeaderboardRewardDialog>();
-        player
-            .See<RewardedLeaderboardRewardDialog>()
-            .Object.GetBelow<CustomScroller>(includeInactive: true)
-            .First()
-            .SnapToTarget(CustomScroller.SnapTarget.Top);
-        player.Wait(0.5f);
-        player.Tap("prizeButton");
+        player.Tap("prizeButton"); // of the first place: a place without a prize is no reason to scroll
         player.Wait(0.5f);
         player.Shot("prizes");
         player.Tap("nextPageButton");
