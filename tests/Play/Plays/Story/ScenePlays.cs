@@ -61,6 +61,25 @@ public static class ScenePlays
         Assert.True(next.isPlaying);
     }
 
+    [Play("A scene comes when it is due, whichever page is open, and leads back to it")]
+    public static void SceneOnEachPage(Player player)
+    {
+        player.Start(Saves.Season3);
+        foreach (var page in new[] { ScreenId.Store, ScreenId.SchemeCards, ScreenId.GangCards, ScreenId.BurnCards })
+        {
+            player.Services.screenController.ShowScreen(page);
+            player.Wait(1);
+            player.Rehearse(Cinema, player.Picture());
+            player.Wait(1.2f);
+            player.Shot($"scene-{page}");
+            player.Tap("storyNext");
+            player.SeeNothingLeftOfTutorial();
+            player.Wait(0.3f);
+            player.Shot($"{page}");
+            Assert.Equal(page, player.Services.screenController.currentScreen);
+        }
+    }
+
     [Play("A player who closes the game between a claim and its scene sees the scene at the next start")]
     public static void SceneAfterClosing(Player player)
     {

@@ -41,8 +41,8 @@ public sealed class QuickClicks
         var isInRow = IsNear(last.Place) && now - last.Time <= LongestPauseInRow;
         if (isInRow)
             last = (place, now);
-        if (target is null or InputBlockerView)
-            return true; // this click does nothing, for example because a window is opening or closing
+        if (target is InputBlockerView)
+            return true; // a window is opening or closing, and this click does nothing
 
         var listed = (target as Component)?.Object.GetAbove<HideableView>();
         if (!isInRow)
