@@ -186,7 +186,16 @@ public static class StepPlays
         player.CloseGreetings();
         player.Tap("homeButton");
 
-        player.Tap("ascendButton");
+        player.Teach(
+            """
+            <FtueLayerAscensionButtonAction/>
+            <FtueShowArrowOnAscendButtonAction targetElementName="ascendButton" arrowOffset="0 -115"/>
+            <FtueTapAscendButtonAction targetElementName="ascendButton"/>
+            <FtueTapAscendButtonAction targetElementName="ascendButton" tapMode="CodeExecutesTap"/>
+            """
+        );
+        player.FollowArrow("ascendButton");
+        player.SeeNothingLeftOfTutorial();
         player.Wait(0.5f);
         player.Teach(
             $"""
