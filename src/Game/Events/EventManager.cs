@@ -54,9 +54,6 @@ public sealed partial class EventManager : IEventManager, ITimerListener
 
     public bool IsEventTitleScreenActive { get; set; }
 
-    /// <summary>The first request for the list has ended, even if it failed.</summary>
-    public bool HasAnswer { get; private set; }
-
     /// <summary>By content id, in the server's order.</summary>
     public IReadOnlyDictionary<string, ActiveEventData> activeEventDatas => _activeEventDatas;
 
@@ -144,7 +141,7 @@ public sealed partial class EventManager : IEventManager, ITimerListener
     {
         lifetime.End();
         _activeEventDatas.Clear();
-        (hasAsked, HasAnswer, isInGame, isSwitching, isOver) = (false, false, false, false, false);
+        (hasAsked, isInGame, isSwitching, isOver) = (false, false, false, false);
         (hardResetCallback, onEventDataRetrieved, onPreshowDownloadProgress, onEventDataLoaded) = (null, null, null, null);
         ForgetClaims();
     }
@@ -220,7 +217,6 @@ public sealed partial class EventManager : IEventManager, ITimerListener
 
     private void EndRequest(bool hasArt)
     {
-        HasAnswer = true;
         if (IsInEvent)
             WatchEnd();
         (hasArt ? onActiveEventsUpdated : onEventListEnded)?.Invoke();

@@ -15,15 +15,14 @@ public sealed partial class NotificationHubView : ViewTemplate
     [Authored]
     private Transform rightNotificationStackContainer = null!;
 
-    private ScreenServices services = null!;
-    private VantorContent? content;
-
     [Authored]
     private float rowHeight;
 
     [Authored]
     private int bubblesInRow;
 
+    private ScreenServices services = null!;
+    private VantorContent? content;
     private int rows;
 
     /// <summary>The bubbles need so much room above the schemes.</summary>
