@@ -181,6 +181,28 @@ public static class QuickClickPlays
         Assert.Equal(customers + 1, scheme.businessSavedData.progression);
     }
 
+    [Play("Who closes a window by a click over a scheme's button needn't pause before buying there")]
+    public static void CloseWindowAndBuy(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Resize(506, 900);
+        var scheme = player.Season.businesses[0];
+        var customers = scheme.businessSavedData.progression;
+        player.SetAmount(CurrencyIds.Cash, 1e12);
+        player.Wait(1);
+        const float BesideWindow = 0.965f;
+        var height = player.PlaceOf(ButtonOf(player, scheme)).Y;
+        player.Services.screenController.ShowQuitDialog();
+        player.Wait(1);
+        for (var clicks = 0; clicks < 4; clicks++)
+        {
+            player.TapAt(BesideWindow, height);
+            player.Wait(0.4f);
+        }
+
+        Assert.Equal(customers + 3, scheme.businessSavedData.progression);
+    }
+
     [Play(
         "A scheme that was opened in its dialog can be put on autopilot right afterwards, though both prices lie in the same place"
     )]

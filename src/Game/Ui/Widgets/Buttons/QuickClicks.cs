@@ -22,7 +22,7 @@ public sealed class QuickClicks
     private (Vector2 Place, double Time) first;
     private (Vector2 Place, double Time) last = (default, double.NegativeInfinity);
 
-    /// <summary>The scheme or card of <see cref="Aim"/>; null beside the lists.</summary>
+    /// <summary>The scheme or card where the row may pay; null if it has begun beside the lists.</summary>
     private HideableView? aimedPlace;
 
     public QuickClicks()
@@ -47,7 +47,9 @@ public sealed class QuickClicks
         var listed = (target as Component)?.Object.GetAbove<HideableView>();
         if (!isInRow)
             (Aim, aimedPlace) = (target as Component, listed);
-        if (!isInRow && target is TzoButton or DialogUnderlayView) // anything else has caught a click that came too early
+        else if (Aim is not TzoButton { spends: true })
+            aimedPlace ??= listed; // who closes a window, and means what lay beneath it, needn't pause
+        if (!isInRow && target is TzoButton or DialogUnderlayView) // a click on anything else came too early, and begins no row
             last = (place, now);
         if (target is TzoButton { spends: true } && listed is not null && listed != aimedPlace)
             return false;
