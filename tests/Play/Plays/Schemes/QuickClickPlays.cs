@@ -325,6 +325,33 @@ public static class QuickClickPlays
         }
     }
 
+    [Play("Who reads a scene in a hurry buys no customers with the clicks that come after its end, until the hand pauses")]
+    public static void QuickClicksThroughScene(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.SetAmount(CurrencyIds.Cash, 1e30);
+        var place = player.PlaceOf(player.Find("buyProgressButton"));
+        foreach (var pause in new[] { 0.5f, 0.25f, 0.125f })
+        {
+            var customers = CustomersOf(player);
+            player.Rehearse(PlotpointSequenceFormat.Scene, player.Picture(), player.Picture(), player.Picture());
+            for (var time = 0f; time < 6; time += pause)
+                Click(pause);
+
+            player.SeeNothingLeftOfTutorial();
+            Assert.Equal(customers, CustomersOf(player));
+            player.Wait(1);
+            Click(pause);
+            Assert.Equal(customers + 1, CustomersOf(player));
+        }
+
+        void Click(float pause)
+        {
+            player.TapAt(place.X, place.Y);
+            player.Wait(pause - 0.05f);
+        }
+    }
+
     [Play("A player who goes on clicking Upgrade pays no eggs for what is missing then, at any pace")]
     public static void UpgradesUntilShort(Player player)
     {

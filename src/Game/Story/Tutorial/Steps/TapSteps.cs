@@ -59,6 +59,7 @@ public abstract class FtueTapButtonActionBase : FtueTargetedActionBase
 
     private void Listen(TzoButton button, Action onTap)
     {
+        Stage.Current.Get<QuickClicks>().EndRow(); // who reads on with quick clicks may take the lit button at once
         var cover = AddCover();
         if (KeepsTap)
         {
