@@ -1,8 +1,6 @@
 using System.Net;
 using System.Net.Http;
-using System.Text.Json;
 using System.Threading.Tasks;
-using Microsoft.Data.Sqlite;
 using Tessaro.Services.Trackwell;
 
 namespace Vantor.Server.Tests;

@@ -1,5 +1,3 @@
-using Tessaro.Engine;
-
 namespace Vantor;
 
 /// <summary>The two collections and the ways that lead to a card in them, the card store, and the wait for a crate.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;

@@ -1,6 +1,5 @@
 using Tessaro.Core;
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 

@@ -1,5 +1,3 @@
-using Tessaro.Engine;
-
 namespace Vantor.Play;
 
 public static class FairTroublePlays

@@ -1,5 +1,3 @@
-using Tessaro.Engine;
-
 namespace Vantor.Play;
 
 /// <summary>Offers pop up while the player is busy in the alley. Nobody pays by a click that was meant for something else.</summary>

@@ -1,5 +1,3 @@
-using Tessaro.Core;
-
 namespace Vantor;
 
 /// <summary>Collects so many cycles of a scheme, each at what it pays now.</summary>

@@ -1,5 +1,4 @@
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 
