@@ -39,6 +39,7 @@ public static class VantorPlayerPrefs
     public const string LATEST_POLICY_VERSION_CONSENT = ".Latest.Policy.Version.Consent";
     public const string LATEST_POLICY_VERSION_PUBLISHED = ".Latest.Policy.Version.Published";
     public const string OFFER_VIEWED_ID = ".Offer.Viewed.";
+    public const string OFFERS_KNOWN_ID = ".Offers.Known";
     public const string FIRST_PARTY_SERVICE_ID = ".First.Party.Service.Id";
     public const string APPLE_USER_ID = ".Apple.User.Id";
     public const string LEADERBOARD_VIEWED = ".Leaderboard.Viewed.State";
@@ -159,6 +160,11 @@ public static class VantorPlayerPrefs
         else
             Store.Delete(OFFER_VIEWED_ID + offerId);
     }
+
+    /// <summary>Whether this device has shown the content's offers before.</summary>
+    public static bool KnowsOffers(IContent content) => Store.GetInt(content.contentData.id + OFFERS_KNOWN_ID) != 0;
+
+    public static void SetOffersKnown(IContent content) => Keep(content.contentData.id + OFFERS_KNOWN_ID, 1);
 
     public static string GetFirstPartyServiceId() => Store.GetString(FIRST_PARTY_SERVICE_ID);
 

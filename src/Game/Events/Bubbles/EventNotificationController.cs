@@ -62,7 +62,7 @@ public sealed class EventNotificationController : NotificationControllerBase
         Show<LeaveEventNotificationView>(bubble =>
         {
             bubble.Init(services);
-            bubble.onLeaveEventPress += Events.GoBackToMainContent;
+            bubble.onLeaveEventPress += Events.LeaveEvent;
         });
 
     private void ShowRewardsBubble(string contentId) =>

@@ -17,7 +17,20 @@ public sealed partial class ScreenController
 
     private void LoadOffersSeason()
     {
+        if (!VantorPlayerPrefs.KnowsOffers(content))
+            KeepRunningOffersQuiet();
         seasonLifetime.OnEnd(services.offerManager.Cleanup);
         services.offerManager.HandleSeasonLoaded(content);
+    }
+
+    /// <summary>
+    /// On a device that doesn't know which offers the player has seen, all that run would pop up one after the other. They only get
+    /// their bubbles.
+    /// </summary>
+    private void KeepRunningOffersQuiet()
+    {
+        foreach (var running in content.vantorContentSavedData.offerSavedDatas)
+            VantorPlayerPrefs.SetOfferViewed(running.productId, true);
+        VantorPlayerPrefs.SetOffersKnown(content);
     }
 }

@@ -65,6 +65,39 @@ public static class FairTroublePlays
         }
     }
 
+    [Play("A new card that is still on its way gets its window before the player goes to the fair, or home from it")]
+    public static void FairAfterNewCard(Player player)
+    {
+        player.Start(Saves.InEvent);
+        FindCard();
+        player.Tap("leaveFairBubble");
+        SeeCard();
+        player.WaitForAlley();
+
+        player.Tap("fairBubble");
+        player.WaitUntil(() => player.CanTap("entryButton"), "the invitation");
+        FindCard();
+        player.Tap("entryButton");
+        SeeCard();
+        player.WaitForFair();
+
+        void FindCard()
+        {
+            var card = player.Services.currencyManager.GetAllVantorCurrencies().First(card => !card.isUnlocked);
+            player.Services.presentationManager.PresentPayout(
+                [new(card.upgradeableId, 1)],
+                player.See<NotificationHubView>().Transform
+            );
+        }
+
+        void SeeCard()
+        {
+            player.See<CardUnlockDialog>();
+            player.Wait(1);
+            player.Tap("continueButton");
+        }
+    }
+
     [Play("A player who is killed while entering and comes back after the end finds the alley")]
     public static void FairMissed(Player player)
     {

@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor.Play;
 
 /// <summary>When offers come, where they show themselves, and what they interrupt or are interrupted by.</summary>
@@ -142,6 +144,25 @@ public static class OfferTimePlays
             player.Tap("closeOfferButton");
             player.Wait(1);
         }
+    }
+
+    [Play("On a device that doesn't know which offers were seen, the running ones have bubbles, and no goal brings a window")]
+    public static void OffersOnOtherDevice(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.ReadsOffers = true;
+        var offers = player.Services.offerManager;
+        foreach (var offer in offers.offers)
+            offers.EnableOffer(offer);
+        player.CloseAndRestart();
+        Assert.False(player.Sees<OfferNotificationView>()); // none has popped up yet
+
+        player.Stage.Get<Preferences>().Delete(VantorLoadUtility.MAIN_GAME_CONTENT_ID + VantorPlayerPrefs.OFFERS_KNOWN_ID);
+        player.CloseAndRestart();
+        player.See<OfferNotificationView>();
+        player.Services.offerManager.CheckQueuedOfferDisplay(OfferDisplay.GoalComplete);
+        player.Wait(1);
+        player.SeeNo<OffersProductDetailsDialog>();
     }
 
     [Play("An offer that opens with the game does so after a short absence, too")]
