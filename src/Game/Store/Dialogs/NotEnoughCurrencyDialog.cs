@@ -4,7 +4,10 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>Lists what a card's upgrade lacks, and sells all of it for eggs.</summary>
+/// <summary>
+/// Lists what a card's upgrade lacks, and sells all of it for eggs. A card of the gang is then upgraded at once, while a scheme's
+/// card asks first.
+/// </summary>
 public sealed class NotEnoughCurrencyDialog : GenericDialog
 {
     private VantorCurrency card = null!;
@@ -36,10 +39,11 @@ public sealed class NotEnoughCurrencyDialog : GenericDialog
         AddGap(data.titleUpgradeSpacerHeight);
         AddSection<NotEnoughCurrencyUpgradeSection>().Init(card, services);
         AddGap(data.upgradeMissingSpacerHeight);
-        AddSection<NotEnoughCurrencyMissingSection>().Init(shortfall.GetAmounts(), services);
+        AddSection<NotEnoughCurrencyMissingSection>().Init(card, shortfall.GetAmounts(), services);
         AddGap(data.missingBuyButtonSpacerHeight);
         var price = AddSection<NotEnoughCurrencyButtonSection>();
-        price.Init(services.viewDataManager.Get<NotEnoughCurrencyButtonSectionData>().buyButtonLocId, HandleBuyPress);
+        var labels = services.viewDataManager.Get<NotEnoughCurrencyButtonSectionData>();
+        price.Init(card.currencyType is VantorCurrencyType.Scheme ? labels.buyButtonLocId : labels.upgradeButtonLocId, HandleBuyPress);
         price.priceTag.Show(NumberFormatter.FormatDouble(shortfall.Price), services.viewDataManager.OfCurrency(payingCurrencyId));
         AddGap(data.bottomSpacerHeight);
         FinalizeSections();
@@ -123,9 +127,22 @@ public sealed class NotEnoughCurrencyMissingSection : GenericDialogSectionBase
     [Authored]
     private AdvancedLayoutGroup layoutGroup = null!;
 
-    public void Init(IEnumerable<SerializableCurrencyAmount> missing, ScreenServices services)
+    /// <summary>What the upgrade takes once nothing is missing any more.</summary>
+    [Authored]
+    private Label upgradeCost = null!;
+
+    public void Init(VantorCurrency card, IEnumerable<SerializableCurrencyAmount> missing, ScreenServices services)
     {
-        titleText.Text = services.viewDataManager.Get<NotEnoughCurrencyMissingSectionData>().sectionTitleLocId;
+        var texts = services.viewDataManager.Get<NotEnoughCurrencyMissingSectionData>();
+        titleText.Text = texts.sectionTitleLocId;
+        var price = card.GetUpgradePrice();
+        upgradeCost.Object.IsActiveSelf = price is not null;
+        if (price is not null)
+        {
+            upgradeCost.Icons = [services.viewDataManager.OfCurrency(price.requirementId).sprite!];
+            upgradeCost.Text = texts.upgradeCostLocId.FormatLocalized(price.requiredAmount);
+        }
+
         var data = services.viewDataManager.Get<NotEnoughCurrencyMissingSectionItemData>();
         foreach (var entry in missing)
         {
@@ -143,6 +160,7 @@ public sealed class NotEnoughCurrencyMissingSection : GenericDialogSectionBase
 public sealed class NotEnoughCurrencyMissingSectionData : ViewDataTemplate
 {
     public LocalizableString sectionTitleLocId = null!;
+    public LocalizableString upgradeCostLocId = null!;
 }
 
 [Authored]
@@ -183,4 +201,7 @@ public sealed class NotEnoughCurrencyButtonSection : PriceButtonSection;
 public sealed class NotEnoughCurrencyButtonSectionData : ViewDataTemplate
 {
     public LocalizableString buyButtonLocId = null!;
+
+    /// <summary>For a purchase that also upgrades the card.</summary>
+    public LocalizableString upgradeButtonLocId = null!;
 }

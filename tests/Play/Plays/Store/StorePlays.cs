@@ -93,6 +93,7 @@ public static class StorePlays
         LackForUpgrade(player, card, copies: 1, beer: 21, eggs: 0);
         player.CheckShapes<NotEnoughCurrencyDialog>();
         player.See("x21");
+        player.See("Buy and upgrade"); // which takes beer, too: the window names both prices
         player.Tap("buyAllButton");
         player.Tap("showMeButton");
         player.See<StoreScreenView>();
