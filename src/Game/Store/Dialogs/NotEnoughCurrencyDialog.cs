@@ -43,7 +43,10 @@ public sealed class NotEnoughCurrencyDialog : GenericDialog
         AddGap(data.missingBuyButtonSpacerHeight);
         var price = AddSection<NotEnoughCurrencyButtonSection>();
         var labels = services.viewDataManager.Get<NotEnoughCurrencyButtonSectionData>();
-        price.Init(card.currencyType is VantorCurrencyType.Scheme ? labels.buyButtonLocId : labels.upgradeButtonLocId, HandleBuyPress);
+        price.Init(
+            card.currencyType is VantorCurrencyType.Scheme ? labels.buyButtonLocId : labels.upgradeButtonLocId,
+            HandleBuyPress
+        );
         price.priceTag.Show(NumberFormatter.FormatDouble(shortfall.Price), services.viewDataManager.OfCurrency(payingCurrencyId));
         AddGap(data.bottomSpacerHeight);
         FinalizeSections();
