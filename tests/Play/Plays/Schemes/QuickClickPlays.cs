@@ -181,6 +181,36 @@ public static class QuickClickPlays
         Assert.Equal(customers + 1, scheme.businessSavedData.progression);
     }
 
+    [Play("A window that comes up beside a row of clicks stays until the hand has paused, or nobody could read it")]
+    public static void WindowBesideClicks(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Resize(506, 900);
+        player.SetAmount(CurrencyIds.Cash, 1e30);
+        player.Wait(1);
+        var height = player.PlaceOf(ButtonOf(player, player.Season.businesses[0])).Y;
+        foreach (var pause in new[] { 0.5f, 0.25f, 0.125f })
+        {
+            Click(pause, times: 3);
+            player.Services.screenController.ShowQuitDialog();
+            Click(pause, times: (int)(4 / pause));
+            player.See<QuitDialog>();
+            player.Wait(1);
+            Click(pause, times: 1);
+            player.SeeNo<QuitDialog>();
+            player.Wait(1);
+        }
+
+        void Click(float pause, int times)
+        {
+            for (; times > 0; times--)
+            {
+                player.TapAt(0.965f, height);
+                player.Wait(pause - 0.05f);
+            }
+        }
+    }
+
     [Play("Who closes a window by a click over a scheme's button needn't pause before buying there")]
     public static void CloseWindowAndBuy(Player player)
     {

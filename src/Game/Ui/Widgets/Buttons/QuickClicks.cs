@@ -5,22 +5,22 @@ namespace Vantor;
 
 /// <summary>
 /// Nobody pays by a click that was meant for something else: a row of clicks pays only where it began, until the hand pauses or moves.
-/// And a double click pays once, though each click buys customers.
+/// Nor does it close a window that has come meanwhile. And a double click pays once, though each click buys customers.
 /// </summary>
 public sealed class QuickClicks
 {
-    /// <summary>In seconds, between the halves of a double click.</summary>
+    /// <summary>In seconds, between the halves of a double click. Who waits longer after a single click has seen what it did.</summary>
     private const double DoubleClick = 0.3;
 
-    /// <summary>In seconds, between the clicks of a slow row. Who clicks on and on like that doesn't look each time.</summary>
-    private const double SlowRow = 1;
+    /// <summary>In seconds, between the clicks of a row. Who clicks on and on doesn't look each time.</summary>
+    private const double LongestPause = 1;
 
     /// <summary>In pixels, between the clicks of a row.</summary>
     private const float LongestWay = 24;
 
     private readonly Stage stage = Stage.Current;
     private (Vector2 Place, double Time) last;
-    private bool isSlowRow;
+    private bool clicksOn;
     private double lastPayment;
 
     /// <summary>The scheme or card of <see cref="Aim"/>. All its buttons are meant.</summary>
@@ -48,22 +48,28 @@ public sealed class QuickClicks
 
         if (Aim is null)
             (Aim, aimedEntry) = (target, EntryOf(target));
-        return target is not TzoButton { spends: true } price || Pays(price);
+        return target switch
+        {
+            TzoButton { spends: true } price => IsMeant(price) && Pays(price),
+            DialogUnderlayView => IsMeant(target),
+            _ => true,
+        };
     }
 
     private void FollowRow(Vector2 place)
     {
         var now = stage.Clock.UnscaledNow;
         var pause = Vector2.Distance(place, last.Place) <= LongestWay ? now - last.Time : double.PositiveInfinity;
-        if (pause > (isSlowRow ? SlowRow : DoubleClick))
+        if (pause > (clicksOn ? LongestPause : DoubleClick))
             EndRow();
-        (last, isSlowRow) = ((place, now), pause <= SlowRow);
+        (last, clicksOn) = ((place, now), pause <= LongestPause);
     }
+
+    private bool IsMeant(Component target) => target == Aim || (aimedEntry is not null && aimedEntry == EntryOf(target));
 
     private bool Pays(TzoButton price)
     {
-        var isMeant = price == Aim || (aimedEntry is not null && aimedEntry == EntryOf(price));
-        if (!isMeant || (price.isPaidOnce && last.Time - lastPayment < DoubleClick))
+        if (price.isPaidOnce && last.Time - lastPayment < DoubleClick)
             return false;
 
         lastPayment = last.Time;
