@@ -1,4 +1,3 @@
-using System.Collections;
 using Tessaro.Services.Localization;
 
 namespace Vantor;
@@ -40,7 +39,8 @@ public sealed partial class EventManager
         services.OpenWindow<VantorEventEntryDialog>(dialog =>
         {
             dialog.Init(running, rewardedLeaderboardConfig, services);
-            dialog.onEventEntryPress += () => services.CloseDialog(dialog, () => AfterNewCards(Enter));
+            dialog.onEventEntryPress += () =>
+                services.CloseDialog(dialog, () => services.presentationManager.AfterNewCards(Enter));
         });
 
         void Enter()
@@ -67,7 +67,7 @@ public sealed partial class EventManager
     }
 
     /// <summary>The player wants to leave an event that goes on.</summary>
-    public void LeaveEvent() => AfterNewCards(GoBackToMainContent);
+    public void LeaveEvent() => services.presentationManager.AfterNewCards(GoBackToMainContent);
 
     public void GoBackToMainContent()
     {
@@ -122,23 +122,6 @@ public sealed partial class EventManager
         ShowEventEndedDialog();
         services.actionManager.StopAcceptingActions();
         services.actionManager.TryProcessQueue(null);
-    }
-
-    /// <summary>A new card that is on its way is shown first, because the restart would drop its window.</summary>
-    private void AfterNewCards(Action leave)
-    {
-        lifetime.Run(Wait());
-
-        IEnumerator Wait()
-        {
-            var presentations = services.presentationManager;
-            while (
-                presentations.HasPresentationType(PresentationType.FloatingReward)
-                || presentations.HasPresentationType(PresentationType.CardUnlock)
-            )
-                yield return null;
-            leave();
-        }
     }
 
     /// <summary>The reset sends what is unsent before it begins.</summary>

@@ -174,6 +174,19 @@ public sealed partial class PresentationManager
         }
     }
 
+    /// <summary>For what drops all presentations, such as a fire: the new cards that are on their way get their windows first.</summary>
+    public void AfterNewCards(Action next)
+    {
+        waiting.Run(Wait());
+
+        IEnumerator Wait()
+        {
+            while (HasPresentationType(PresentationType.FloatingReward) || HasPresentationType(PresentationType.CardUnlock))
+                yield return null;
+            next();
+        }
+    }
+
     /// <summary>Notes which cards of a payout are new, before it is paid.</summary>
     public void CacheNewCardsRewardsResult(RewardResult[] rewardsPayout) =>
         CacheNewCards(LockedCardsOf(rewardsPayout).Distinct());

@@ -82,6 +82,22 @@ public static class FirePlays
         fire.End();
     }
 
+    [Play("A new card that is still on its way gets its window before the fire that the player lights")]
+    public static void FireAfterNewCard(Player player)
+    {
+        player.Start(Saves.BeforeThirdFire);
+        player.Tap("ascendButton");
+        player.WaitUntil(() => player.CanTap("ConfirmButton"), "prompt");
+        var card = player.Services.currencyManager.GetAllVantorCurrencies().First(card => !card.isUnlocked);
+        player.Services.presentationManager.PresentPayout([new(card.upgradeableId, 1)], player.See<GoalBarView>().Transform);
+        player.Tap("ConfirmButton");
+        player.See<CardUnlockDialog>();
+        Assert.Equal(2, player.SeasonsCompleted());
+        player.SeeCardsThrough();
+        player.See<DumpsterFireRewardView>();
+        Assert.Equal(3, player.SeasonsCompleted());
+    }
+
     [Play("A new card that the fire gives twice has its badge both times, and one window")]
     public static void FireGivesTwice(Player player)
     {

@@ -128,9 +128,12 @@ public sealed class SeasonBarView : ViewTemplate
             return;
 
         ClosePrompt();
-        onDumpsterFireStart?.Invoke();
-        seasonLifetime!.Follow(episode, nameof(episode.onAscendReceivedData), ReportRewards);
-        episode.BeginAscend(); // removes this bar together with the season
+        services.presentationManager.AfterNewCards(() =>
+        {
+            onDumpsterFireStart?.Invoke();
+            seasonLifetime!.Follow(episode, nameof(episode.onAscendReceivedData), ReportRewards);
+            episode.BeginAscend(); // removes this bar together with the season
+        });
     }
 
     private void ReportRewards(RewardResult[] rewards) => onDumpsterFireRewardsReceived?.Invoke(rewards);
