@@ -95,7 +95,7 @@ internal sealed class DialogFit : Component
                 .GetBelow<TzoButton>()
                 .Where(button => button is { spends: true, paysEachClick: false } && button != aim)
                 .Select(button => button.Transform.WorldBounds)
-                .Where(price => price.Left < hand.X && hand.X < price.Right)
+                .Where(price => price.Left <= hand.X && hand.X <= price.Right)
                 .Select(price => (Way(price.Top) - HandRoom, Way(price.Bottom) + HandRoom)),
         ];
 
