@@ -45,6 +45,7 @@ public sealed partial class PresentationManager
     private ScreenController? screenController;
     private ISeason? season;
     private Lifetime waiting = new();
+    private Lifetime? leaving;
 
     /// <summary>False from the moment at which a new card waits to be shown until its dialog closes.</summary>
     public bool cardUnlockDialogClosed { get; private set; }
@@ -175,9 +176,12 @@ public sealed partial class PresentationManager
     }
 
     /// <summary>For what drops all presentations, such as a fire: the new cards that are on their way get their windows first.</summary>
+    /// <param name="next">Replaces what still waits, so that who asks twice lights one fire.</param>
     public void AfterNewCards(Action next)
     {
-        waiting.Run(Wait());
+        leaving?.End();
+        leaving = waiting.Nested();
+        leaving.Run(Wait());
 
         IEnumerator Wait()
         {
