@@ -58,7 +58,9 @@ public sealed partial class Player
     {
         const int SecondFinger = 1;
         var (input, place) = (Input, ScreenPoint(target));
+        prices.BeginTap(target, place);
         input.Press(place, SecondFinger);
+        prices.EndTap();
         Frame();
         deed();
         input.Release(place, SecondFinger);
