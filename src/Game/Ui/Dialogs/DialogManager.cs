@@ -258,8 +258,11 @@ public sealed partial class DialogManager : IDialogManager
     /// <summary>Clicks work again after the last transition, or the button of a dialog that still closes could be pressed twice.</summary>
     private void LiftBlock(IDialog dialog)
     {
-        if (blocking.Remove(dialog) && blocking.Count == 0)
-            inputBlocker.Disable();
+        if (!blocking.Remove(dialog) || blocking.Count > 0)
+            return;
+
+        inputBlocker.Disable();
+        (FindFront() as PopupView)?.ComeToFront(); // the mouse may have moved meanwhile
     }
 
     private T? Find<T>(DialogStackType stackType)

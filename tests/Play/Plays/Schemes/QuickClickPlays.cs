@@ -104,6 +104,27 @@ public static class QuickClickPlays
         }
     }
 
+    [Play("Who clicks into a window that is still opening pays nothing there: its price moves away from the mouse")]
+    public static void ClicksIntoOpeningWindow(Player player)
+    {
+        player.Start(Saves.Rich);
+        player.Services.ShowCardDetails(player.Card(CardIds.Founder));
+        player.Wait(1);
+        var (beer, place) = (player.AmountOf(CurrencyIds.Beer), player.PlaceOf(player.Find("upgradeButton")));
+        player.Escape();
+        player.Wait(1);
+        player.Services.ShowCardDetails(player.Card(CardIds.Founder));
+        for (var clicks = 0; clicks < 4; clicks++)
+        {
+            player.TapAt(place.X, place.Y);
+            player.Wait(0.2f);
+            player.Shot("opening");
+        }
+
+        player.See<CardDetailsDialog>();
+        Assert.Equal(beer, player.AmountOf(CurrencyIds.Beer));
+    }
+
     [Play("Who clicks on where a bubble lay over a price pays nothing")]
     public static void QuickClicksOnBubble(Player player)
     {
