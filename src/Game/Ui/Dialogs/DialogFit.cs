@@ -4,8 +4,8 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// Keeps a dialog inside the window, also after either of them changes its size, and its prices away from the mouse: who clicks on
-/// in the same place mustn't pay there. The dialog moves first, and shrinks if it has to.
+/// Keeps a dialog inside the window, also after either of them changes its size, and some buttons away from the mouse: who clicks on
+/// in the same place mustn't pay there, or close what he hasn't read. The dialog moves first, and shrinks if it has to.
 /// </summary>
 internal sealed class DialogFit : Component
 {
@@ -15,7 +15,7 @@ internal sealed class DialogFit : Component
     /// <summary>Under a header there may also be an arrow, which points at a button from below.</summary>
     private const float ArrowRoom = 130;
 
-    /// <summary>Between the mouse and a price.</summary>
+    /// <summary>Between the mouse and such a button.</summary>
     private const float HandRoom = 30;
 
     private IPopup? dialog;
@@ -64,7 +64,7 @@ internal sealed class DialogFit : Component
         return Transform.LocalScale.X;
     }
 
-    /// <summary>Moves the dialog as little as it can. It stays whole even where that leaves a price under the mouse.</summary>
+    /// <summary>Moves the dialog as little as it can. It stays whole even where that leaves such a button under the mouse.</summary>
     private bool TryToFit(float scale)
     {
         (Transform.LocalScale, Transform.Shift) = (new Vector3(scale), default);
@@ -84,7 +84,7 @@ internal sealed class DialogFit : Component
         return free is not [];
     }
 
-    /// <summary>How far up from here the dialog would have to be to have a price under the mouse, for each that could be.</summary>
+    /// <summary>How far up from here the dialog would have to be to have such a button under the mouse, for each that could be.</summary>
     private (float From, float To)[] FindShiftsUnderHand()
     {
         var aim = Stage.Get<QuickClicks>().Aim;
@@ -93,10 +93,10 @@ internal sealed class DialogFit : Component
         [
             .. Object
                 .GetBelow<TzoButton>()
-                .Where(button => button is { spends: true, paysEachClick: false } && button != aim)
+                .Where(button => button.avoidsMouse || (button is { spends: true, paysEachClick: false } && button != aim))
                 .Select(button => button.Transform.WorldBounds)
-                .Where(price => price.Left <= hand.X && hand.X <= price.Right)
-                .Select(price => (Way(price.Top) - HandRoom, Way(price.Bottom) + HandRoom)),
+                .Where(place => place.Left <= hand.X && hand.X <= place.Right)
+                .Select(place => (Way(place.Top) - HandRoom, Way(place.Bottom) + HandRoom)),
         ];
 
         float Way(float from) => (hand.Y - from) * Screen.UnitsPerWorldUnit;

@@ -166,7 +166,7 @@ public static class CratesPlays
             player.WaitUntil(() => !dialog.IsAlive, "the end of the dialog");
         }
 
-        player.See("Beer points went up");
+        player.See("Beer points in total");
         player.Wait(1.3f);
         player.See($"+{player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value.power}");
         player.CheckShapes<CardUnlockModifierPresentationPopup>(MayStickOut);

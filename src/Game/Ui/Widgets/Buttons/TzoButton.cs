@@ -91,6 +91,10 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler, IRestHandler
     [Authored]
     public bool paysEachClick { get; private set; }
 
+    /// <summary>Like a price, it never comes up under the mouse: it closes a window that the player should read first.</summary>
+    [Authored]
+    public bool avoidsMouse { get; set; }
+
     /// <summary>One of the answers that a dialog asks for. If it is the only one and costs nothing, Enter presses it, too.</summary>
     [Authored]
     public bool isAnswer { get; private set; }
