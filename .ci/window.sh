@@ -80,6 +80,7 @@ tap_through_opening() {
   tap 50 84 # agrees to the terms
   tap 87 92 # the story's next picture
   tap 50 73 # takes the first cards
+  tap 50 79 # takes them where their window has moved away from the mouse
   tap 50 51 # buys the first scheme, and later collects
   tap 79 51 # buys a customer
   tap 50 64 # confirms the first goal

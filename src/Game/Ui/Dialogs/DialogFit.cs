@@ -38,9 +38,10 @@ internal sealed class DialogFit : Component
         return Fit();
     }
 
+    /// <summary>Only a price flees from a mouse that has come to it meanwhile. The other buttons may be what the player aims at.</summary>
     public void AvoidHand()
     {
-        if (dialog is { isTransitioning: false } && FindShiftsUnderHand().Any(shifts => shifts is (< 0, > 0)))
+        if (dialog is { isTransitioning: false } && FindShiftsUnderHand(IsPrice).Any(shifts => shifts is (< 0, > 0)))
             Fit();
     }
 
@@ -72,7 +73,7 @@ internal sealed class DialogFit : Component
         var (lowest, highest) = (window.Bottom - y - Bottom * scale, window.Top - y - Top * scale);
         var usual = Math.Min(highest, Math.Max(lowest, 0));
 
-        var underHand = FindShiftsUnderHand();
+        var underHand = FindShiftsUnderHand(button => button.avoidsMouse || IsPrice(button));
         var free = underHand
             .SelectMany(shifts => new[] { shifts.From, shifts.To })
             .Where(shift => shift >= lowest && shift <= highest)
@@ -85,15 +86,14 @@ internal sealed class DialogFit : Component
     }
 
     /// <summary>How far up from here the dialog would have to be to have such a button under the mouse, for each that could be.</summary>
-    private (float From, float To)[] FindShiftsUnderHand()
+    private (float From, float To)[] FindShiftsUnderHand(Func<TzoButton, bool> mustAvoid)
     {
-        var aim = Stage.Get<QuickClicks>().Aim;
         var hand = Stage.Get<Screen>().Camera.ToWorld(Stage.Get<Input>().PointerPosition);
         return
         [
             .. Object
                 .GetBelow<TzoButton>()
-                .Where(button => button.avoidsMouse || (button is { spends: true, paysEachClick: false } && button != aim))
+                .Where(mustAvoid)
                 .Select(button => button.Transform.WorldBounds)
                 .Where(place => place.Left <= hand.X && hand.X <= place.Right)
                 .Select(place => (Way(place.Top) - HandRoom, Way(place.Bottom) + HandRoom)),
@@ -101,4 +101,7 @@ internal sealed class DialogFit : Component
 
         float Way(float from) => (hand.Y - from) * Screen.UnitsPerWorldUnit;
     }
+
+    private bool IsPrice(TzoButton button) =>
+        button is { spends: true, paysEachClick: false } && button != Stage.Get<QuickClicks>().Aim;
 }
