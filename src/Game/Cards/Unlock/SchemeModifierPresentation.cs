@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -13,6 +14,9 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
 
     /// <summary>The bonus itself stays longer, while the list already moves on.</summary>
     private const float SecondsToLook = 0.25f;
+
+    /// <summary>In the narrow row of a closed scheme the bonus is smaller, or it would lie on the one before.</summary>
+    private const float RoomForSticker = 180;
 
     public event Action? onPresentationCompleteExtern;
 
@@ -50,6 +54,7 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
         var showing = scheme.lifetime.Nested();
         var effect = showing.AddView<SchemeModifierEffectView>(services, scheme.modifierEffectContainer);
         effect.Init(card, card.MainModifier(), services.viewDataManager);
+        effect.Transform.LocalScale = new Vector3(Math.Min(1, scheme.Transform.Size.Y / RoomForSticker));
         effect.onComplete += showing.End;
         showing.Layer(services.layerManager, effect.layerableElements, scheme.effectLayer);
         showing.Layer(services.layerManager, effect.layerableText, scheme.effectLayer);
