@@ -15,7 +15,6 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
     /// <summary>The bonus itself stays longer, while the list already moves on.</summary>
     private const float SecondsToLook = 0.25f;
 
-    /// <summary>In the narrow row of a closed scheme the bonus is smaller, or it would lie on the one before.</summary>
     private const float RoomForSticker = 180;
 
     public event Action? onPresentationCompleteExtern;
@@ -54,10 +53,18 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
         var showing = scheme.lifetime.Nested();
         var effect = showing.AddView<SchemeModifierEffectView>(services, scheme.modifierEffectContainer);
         effect.Init(card, card.MainModifier(), services.viewDataManager);
-        effect.Transform.LocalScale = new Vector3(Math.Min(1, scheme.Transform.Size.Y / RoomForSticker));
+        if (scheme.Transform.Size.Y < RoomForSticker)
+            FitIntoRow(effect.Transform, scheme);
         effect.onComplete += showing.End;
         showing.Layer(services.layerManager, effect.layerableElements, scheme.effectLayer);
         showing.Layer(services.layerManager, effect.layerableText, scheme.effectLayer);
+    }
+
+    /// <summary>In the narrow row of a closed scheme the bonus is smaller and in the middle, or it would lie on the one before.</summary>
+    private static void FitIntoRow(Transform effect, SchemeContainerView scheme)
+    {
+        effect.LocalScale = new Vector3(scheme.Transform.Size.Y / RoomForSticker);
+        effect.Offset -= scheme.modifierEffectContainer.Offset;
     }
 
     private void ShowHudAfterLast()
