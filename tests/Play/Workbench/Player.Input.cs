@@ -23,6 +23,18 @@ public sealed partial class Player
     /// <summary>Clicks where the object is, at once, whatever covers it. For double clicks and for testing blockers.</summary>
     public void TapOver(SceneObject target) => TapPixel(ScreenPoint(target));
 
+    /// <summary>Clicks on in one place without a look, as a quick hand does: eight times a second.</summary>
+    /// <param name="x">Like <paramref name="y"/>, a share of the window.</param>
+    /// <param name="pause">In seconds.</param>
+    public void ClickAt(float x, float y, int times, float pause = 0.125f)
+    {
+        for (; times > 0; times--)
+        {
+            TapAt(x, y);
+            Wait(pause);
+        }
+    }
+
     /// <summary>Clicks a place in the window at once, whatever is there: (0, 0) is bottom left, (1, 1) top right.</summary>
     public void TapAt(float x, float y) => TapPixel(Screen.Size * new Vector2(x, y));
 

@@ -122,11 +122,7 @@ public static class CratesPlays
             {
                 player.Shot($"{width}-{++read}");
                 var place = player.PlaceOf(player.Find("continueButton"));
-                for (var clicks = 0; clicks < 16; clicks++)
-                {
-                    player.TapAt(place.X, place.Y);
-                    player.Wait(0.125f);
-                }
+                player.ClickAt(place.X, place.Y, times: 16);
 
                 Assert.False(window.IsAlive);
                 unread = FindWindow();
@@ -189,11 +185,7 @@ public static class CratesPlays
                 null
             );
             player.See<GachaRewardsView>();
-            for (var clicks = 0; clicks < 80; clicks++)
-            {
-                player.TapAt(0.5f, 0.12f); // where the summary has its button
-                player.Wait(0.125f);
-            }
+            player.ClickAt(0.5f, 0.12f, times: 80); // where the summary has its button
 
             player.See<CardWindow>();
             player.See(player.NameOf(CardIds.Countess));

@@ -19,11 +19,7 @@ public static class QuickClickPlays
             player.Wait(1);
             var customers = player.Season.businesses.Sum(scheme => scheme.businessSavedData.progression);
             var place = player.PlaceOf(player.Find(answer));
-            for (var clicks = 0; clicks < 2; clicks++)
-            {
-                player.TapAt(place.X, place.Y);
-                player.Wait(0.15f);
-            }
+            player.ClickAt(place.X, place.Y, times: 2, pause: 0.15f);
 
             player.WaitForDialogsToGo();
             Assert.Equal(ScreenId.Scheme, player.Services.screenController.currentScreen);
@@ -222,14 +218,7 @@ public static class QuickClickPlays
             player.Wait(1);
         }
 
-        void Click(float pause, int times)
-        {
-            for (; times > 0; times--)
-            {
-                player.TapAt(0.965f, height);
-                player.Wait(pause - 0.05f);
-            }
-        }
+        void Click(float pause, int times) => player.ClickAt(0.965f, height, times, pause - 0.05f);
     }
 
     [Play("Who closes a window by a click over a scheme's button needn't pause before buying there")]
@@ -245,11 +234,7 @@ public static class QuickClickPlays
         var height = player.PlaceOf(ButtonOf(player, scheme)).Y;
         player.Services.screenController.ShowQuitDialog();
         player.Wait(1);
-        for (var clicks = 0; clicks < 4; clicks++)
-        {
-            player.TapAt(BesideWindow, height);
-            player.Wait(0.4f);
-        }
+        player.ClickAt(BesideWindow, height, times: 4, pause: 0.4f);
 
         Assert.Equal(customers + 3, scheme.businessSavedData.progression);
     }
@@ -300,11 +285,7 @@ public static class QuickClickPlays
         player.Tap("automateBubble");
         player.Wait(1);
         player.Shot("dialog");
-        for (var clicks = 0; clicks < 2; clicks++)
-        {
-            player.TapAt(place.X - 0.08f, place.Y);
-            player.Wait(0.2f);
-        }
+        player.ClickAt(place.X - 0.08f, place.Y, times: 2, pause: 0.2f);
 
         Assert.Equal((BusinessStateType.AutoCollect, 1), (scheme.businessStateType, scheme.businessSavedData.progression));
     }

@@ -54,11 +54,7 @@ public static class OfferUnderHandPlays
             foreach (var place in sellers.Select(player.PlaceOf).ToArray())
             {
                 player.Services.screenController.ShowOfferDialog(offer);
-                for (var clicks = 0; clicks < 8; clicks++)
-                {
-                    player.TapAt(place.X, place.Y);
-                    player.Wait(0.125f);
-                }
+                player.ClickAt(place.X, place.Y, times: 8);
 
                 player.See<OffersProductDetailsDialog>();
                 player.Escape();

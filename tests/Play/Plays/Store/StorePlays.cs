@@ -135,11 +135,7 @@ public static class StorePlays
         Assert.True(player.TapCard(card));
         player.Wait(0.5f);
         var place = player.PlaceOf(player.Find("buyAllButton"));
-        for (var clicks = 0; clicks < 8; clicks++)
-        {
-            player.TapAt(place.X, place.Y);
-            player.Wait(0.12f);
-        }
+        player.ClickAt(place.X, place.Y, times: 8, pause: 0.12f);
 
         player.See<SchemeCardUpgradeDialog>();
         player.Shot("question");

@@ -60,11 +60,7 @@ public static class TutorialPlay
         player.Shot("first-line");
         player.CheckShapes<DumpsterFireFtuePromptDialog>();
         var place = player.PlaceOf(player.Find("next"));
-        for (var clicks = 0; clicks < 24; clicks++)
-        {
-            player.TapAt(place.X, place.Y);
-            player.Wait(0.125f);
-        }
+        player.ClickAt(place.X, place.Y, times: 24);
 
         player.Shot("last-line");
         player.CheckShapes<DumpsterFireFtuePromptDialog>();
