@@ -22,6 +22,9 @@ public sealed class Input
     {
         rest = new(this);
         stage.Stepping += HandOut;
+        var app = stage.Get<AppState>();
+        app.PauseChanged += isPaused => LetGo(isPaused);
+        app.FocusChanged += hasFocus => LetGo(!hasFocus);
     }
 
     /// <summary>
@@ -143,6 +146,16 @@ public sealed class Input
         return true;
     }
 
+    /// <summary>
+    /// Whoever lets go while the game is minimised, covered or behind another window isn't heard here. A press may stand in the same
+    /// frame's reports, so this waits behind it.
+    /// </summary>
+    private void LetGo(bool isAway)
+    {
+        if (isAway)
+            reports.Add(new InputReport(InputKind.LetGo));
+    }
+
     private void HandOut()
     {
         PointerWentDown = PointerWentUp = false;
@@ -188,6 +201,12 @@ public sealed class Input
                 break;
             case InputKind.Leave:
                 rest.Leave();
+                break;
+            case InputKind.LetGo:
+                held.Clear();
+                var pressed = presses.Values.ToArray();
+                presses.Clear();
+                Array.ForEach(pressed, press => press.Cancel());
                 break;
             default:
                 HandOutPointer(report);

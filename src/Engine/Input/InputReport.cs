@@ -23,4 +23,5 @@ internal enum InputKind
     KeyDown,
     KeyUp,
     Text,
+    LetGo,
 }

@@ -77,7 +77,7 @@ internal sealed class WindowInput(Input input, Screen screen)
             or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
                 HandleFinger(what.tfinger);
                 break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when !what.key.repeat: // else the key that closed a commercial goes on in the game
                 if (FindKey(what.key) is { } pressed)
                     input.KeyDown(pressed);
                 break;
