@@ -50,20 +50,22 @@ internal sealed class AccountCalls : IServerFeature
 
         // The player may have chosen the other game first, and never have learnt that it worked.
         server.Accounts.MoveDevice(fields["platformId"], player.Uid);
-        server.Accounts.Link(GameService, id, player.Uid);
+        server.Accounts.AddCode(GameService, id, player.Uid);
         return [];
     }
 
     private JsonObject IsCodeKnown(Player player, CallFields fields, DateTime now) =>
         new() { ["isKnown"] = server.Accounts.Find(GameService, Digest(fields["code"])) is not null };
 
-    private JsonObject IsUidLinked(Player player, CallFields fields, DateTime now) =>
-        new()
+    private JsonObject IsUidLinked(Player player, CallFields fields, DateTime now)
+    {
+        var owner = server.Accounts.Find(GameService, Digest(fields["gameServiceId"]));
+        return new()
         {
-            ["isLinked"] =
-                fields["uid"] == player.Uid.ToString(CultureInfo.InvariantCulture)
-                && server.Accounts.Find(GameService, Digest(fields["gameServiceId"])) == player.Uid,
+            ["isLinked"] = fields["uid"] == player.Uid.ToString(CultureInfo.InvariantCulture) && owner == player.Uid,
+            ["isTaken"] = owner is { } other && other != player.Uid,
         };
+    }
 
     private JsonObject UpdateUserFacebookId(Player player, CallFields fields, DateTime now)
     {

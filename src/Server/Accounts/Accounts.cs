@@ -7,6 +7,9 @@ internal sealed class Accounts(Database database)
 {
     public const string Device = "device";
 
+    private const long MostCodes = 20;
+    private const string CountCodes = "SELECT count(*) FROM accounts WHERE service = $1 AND uid = $2";
+
     public int? Find(string service, string id) =>
         database.Read(connection =>
             connection.Find("SELECT uid FROM accounts WHERE service = $1 AND id = $2", service, id) is long uid
@@ -33,6 +36,14 @@ internal sealed class Accounts(Database database)
 
     /// <summary>The player begins to play on this device with the next sign-in there.</summary>
     public void MoveDevice(string platformId, int uid) => database.Write(connection => Set(connection, Device, platformId, uid));
+
+    /// <summary>The player's earlier codes stay good, since they may be written down somewhere. But nobody fills the disk with codes.</summary>
+    public void AddCode(string service, string id, int uid)
+    {
+        database.Write(connection => Set(connection, service, id, uid));
+        if (database.Read(connection => connection.Find(CountCodes, service, uid)) is > MostCodes)
+            Link(service, id, uid);
+    }
 
     /// <summary>An id leads to one player, and a player has one id at each service.</summary>
     public void Link(string service, string id, int uid) =>

@@ -26,13 +26,21 @@ internal sealed class SignInCalls : IServerFeature
 
         if (server.Database.IsShared && server.Accounts.Find(Accounts.Device, device) is null)
             TakePlace(server, fields.Visitor ?? unknown);
-        return server.Players.Answer(server.Accounts.FindOrAdd(device), now, player =>
+        return server.Players.Answer(FindRunning(server, fields) ?? server.Accounts.FindOrAdd(device), now, player =>
         {
             if (player.SeedToken == 0)
                 player.SeedToken = server.Roll(random => random.Next(1, int.MaxValue));
             return server.Calls.Complete(Path, Describe(player, player.SignIn(device, fields)), player, now);
         });
     }
+
+    /// <summary>The player of a running game that signs in again. From its next start on, the device may belong to another one.</summary>
+    private static int? FindRunning(FeatureRegistry server, CallFields fields) =>
+        Session.TryReadPlayer(fields.Get("sessionKey"), out var uid)
+        && server.Database.Read(connection => Player.Load(uid, connection))
+            .Session.IsHeldBy(fields["platformId"], fields.Get("sessionKey"))
+            ? uid
+            : null;
 
     /// <exception cref="RefusedException">There is no place for a new player now.</exception>
     private void TakePlace(FeatureRegistry server, Visitor visitor)

@@ -64,8 +64,7 @@ public sealed class AccountTransfer(ScreenServices services, IFirstPartyService 
 
         var waiting = dialog.lifetime.Nested();
         waiting.ShowSpinner(services);
-        dialog.isWaiting = true;
-        waiting.OnEnd(() => dialog.isWaiting = false);
+        dialog.isWaiting = true; // for good: without an answer, the server may have done it all the same
         var account = selection == DataSelection.Remote ? SelectAccountOption.gameService : SelectAccountOption.platform;
         services.userData.LinkUserAccount(
             HandleLinked,

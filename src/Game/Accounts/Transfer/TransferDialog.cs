@@ -112,6 +112,8 @@ public sealed class TransferDialog : GenericDialog
                     return;
 
                 VantorPlayerPrefs.SetFirstPartyServiceId("");
+                if (reply.TryGetBool(out var isTaken, "isTaken") && isTaken)
+                    Stage.Get<LocalGameService>().ForgetCode();
                 platform.SignOut(_ => ShowState());
             },
             (_, message) => Log.Warning($"The account's link can't be checked: {message}")

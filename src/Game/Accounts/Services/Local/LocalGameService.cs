@@ -72,6 +72,9 @@ public sealed class LocalGameService : IPlatformGameService
         Keep(SignedInKey, "");
     }
 
+    /// <summary>It belongs to another game now, so this one gets a new code.</summary>
+    public void ForgetCode() => Preferences.Delete(OwnCodeKey);
+
     /// <summary>The code that this game was last linked to, or else a new one.</summary>
     private static string KnownCode()
     {
