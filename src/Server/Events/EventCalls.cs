@@ -44,10 +44,13 @@ internal sealed class EventCalls : IServerFeature
         Desk.SettleEnded(player, now, mayStillSend: false);
         Desk.SetRight(player, now);
         AddWinnings(reply, player, now);
-        if (!Desk.Schedule.Has(player.ContentId) || Desk.VisitOf(player, player.ContentId!)?.Round.RunsAt(now) is true)
+        if (
+            player.ContentId is null or VantorLoadUtility.MAIN_GAME_CONTENT_ID
+            || (Desk.Schedule.Has(player.ContentId) && Desk.VisitOf(player, player.ContentId)?.Round.RunsAt(now) is true)
+        )
             return;
 
-        // The player left the game inside a round that is over now.
+        // The player left the game inside a round that is over now, or an event that was withdrawn.
         reply["user"]!["contentId"] = VantorLoadUtility.MAIN_GAME_CONTENT_ID;
         reply["user"]!["contentIdUpdated"] = true;
     }

@@ -148,4 +148,7 @@ internal sealed class EventDesk(EventSchedule schedule)
 /// <param name="Score">All of the event's currency that the player gained before the end.</param>
 /// <param name="Milestones">How many of them the player completed before the end.</param>
 /// <param name="Paid">How many of those are paid already, because the server's clock was wrong for a while.</param>
-internal sealed record EventVisit(EventRound Round, double Score, int Milestones, int Paid = 0);
+/// <param name="Won">The prizes of the completed milestones: an update may change the track. Null in older saves.</param>
+internal sealed record EventVisit(EventRound Round, double Score, int Milestones, int Paid = 0, EventPrize[]? Won = null);
+
+internal sealed record EventPrize(string CurrencyId, double Min, double Max, bool IsNew);

@@ -15,15 +15,27 @@ internal static class EventPrizes
                 server.Events.Schedule.DataOf(visit.Round.ContentId).mainMilestoneAmount - visit.Paid
             ),
             milestone = visit.Milestones - visit.Paid,
-            rewards = OfMilestones(server, visit.Round.ContentId)[visit.Paid..],
+            rewards = [.. Of(server, visit).Skip(visit.Paid).Select(prize => Describe(server, prize))],
         };
 
     public static List<CachedEventReward> OfMilestones(FeatureRegistry server, string contentId) =>
-        [
-            .. from milestone in server.Events.Schedule.DataOf(contentId).milestoneDatas
-            let reward = (CurrencyRewardData)server.Content.GetRecords(contentId).GetData<IRewardData>(milestone.rewardId)
-            select Describe(server.Content, reward.currencyId, reward.min, reward.max, milestone.newTag),
-        ];
+        [.. OfTrack(server, contentId).Select(prize => Describe(server, prize))];
+
+    /// <summary>What the visit has won, and what it still can win. If a card that was won is gone since, the new track counts.</summary>
+    public static IEnumerable<EventPrize> Of(FeatureRegistry server, EventVisit visit)
+    {
+        var alley = server.Content.GetRecords(VantorLoadUtility.MAIN_GAME_CONTENT_ID);
+        var won = visit.Won is { } prizes && prizes.All(prize => alley.HasData<ICurrencyData>(prize.CurrencyId)) ? prizes : [];
+        return [.. won, .. OfTrack(server, visit.Round.ContentId).Skip(won.Length)];
+    }
+
+    private static IEnumerable<EventPrize> OfTrack(FeatureRegistry server, string contentId) =>
+        from milestone in server.Events.Schedule.DataOf(contentId).milestoneDatas
+        let reward = (CurrencyRewardData)server.Content.GetRecords(contentId).GetData<IRewardData>(milestone.rewardId)
+        select new EventPrize(reward.currencyId, reward.min, reward.max, milestone.newTag);
+
+    private static CachedEventReward Describe(FeatureRegistry server, EventPrize prize) =>
+        Describe(server.Content, prize.CurrencyId, prize.Min, prize.Max, prize.IsNew);
 
     /// <summary>Prizes are paid in the alley, so its records say what they are.</summary>
     public static CachedEventReward Describe(ContentLibrary content, string currencyId, double min, double max, bool isNew)

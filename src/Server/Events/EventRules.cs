@@ -31,7 +31,7 @@ internal sealed class EventRules : IServerFeature
         var isAheadOfTime = Desk.VisitOf(player, contentId)?.Round.Start > now; // until the next sign-in sets it right
         if (round is null || !round.RunsAt(now) || isAheadOfTime)
             throw RefusedException.InvalidActions($"The event {contentId} isn't running");
-        if (!HasCompleted(player, round.RequiredEpisodeId))
+        if (Desk.VisitOf(player, contentId)?.Round.Id != round.Id && !HasCompleted(player, round.RequiredEpisodeId))
             throw RefusedException.InvalidActions($"The event {contentId} opens after {round.RequiredEpisodeId}");
 
         Desk.Enter(player, round);
@@ -68,7 +68,14 @@ internal sealed class EventRules : IServerFeature
 
         new VantorEventCompleteMilestoneAction(milestone.index, track, game.Clock).Do();
         if (OpenVisit(game) is { } visit)
-            Desk.Store(game.Player, visit with { Milestones = milestone.displayIndex });
+            Desk.Store(
+                game.Player,
+                visit with
+                {
+                    Milestones = milestone.displayIndex,
+                    Won = [.. EventPrizes.Of(server, visit).Take(milestone.displayIndex)],
+                }
+            );
     }
 
     /// <summary>Goes by the action's time: the last batch may arrive long after the end, from a device that slept.</summary>

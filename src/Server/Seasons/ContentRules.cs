@@ -31,6 +31,7 @@ internal sealed class ContentRules : IServerFeature
         replay.Server.RaiseBeforeContentBegins(player, contentId, replay.Now);
         if (player.Begin(contentId))
             GiveStartingAmounts(player.State, records, contentId);
+        LimitSeason(player.State, records.GetData<IContentData>(contentId));
         action.AnswerWith(() => player.State.Tell(contentId));
     }
 
@@ -44,6 +45,15 @@ internal sealed class ContentRules : IServerFeature
             if (currency is IUpgradeableCurrencyData)
                 state[SavedDataUtilities.GetKey(key, UpgradeableCurrencySavedData.IS_UNLOCKED)] = "true";
         }
+    }
+
+    /// <summary>An update may have removed the season that the player was in. Then the last one that is left comes.</summary>
+    private static void LimitSeason(PlayerState state, IContentData content)
+    {
+        var key = SavedDataUtilities.GetKey(content.id, ContentSavedData.CURRENT_SEASON_INDEX);
+        var last = content.playthroughDatas.Length - 1;
+        if (state.ReadNumber(key) > last)
+            state[key] = $"{last}";
     }
 
     private static void Ascend(BatchReplay replay, SentAction action)

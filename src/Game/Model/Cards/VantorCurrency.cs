@@ -131,8 +131,8 @@ public class VantorCurrencyData : UpgradeableCurrencyData, IVantorStaticData
     public static new VantorCurrencyData Create() => new() { id = NewId.Text() };
 
     /// <summary>
-    /// The cards that belong to a content's schemes, and as guests those that its event pays, and those with points for the fire,
-    /// beer or crystals: what the player has of these is the same everywhere.
+    /// The cards that belong to a content's schemes, and as guests those that its event pays, those whose characters work there, and
+    /// those with points for the fire, beer or crystals: what the player has of these is the same everywhere.
     /// </summary>
     public static IEnumerable<VantorCurrencyData> OfContent(
         IDataManager data,
@@ -144,9 +144,14 @@ public class VantorCurrencyData : UpgradeableCurrencyData, IVantorStaticData
         var prizes = milestones
             .Select(milestone => (data.GetData<IRewardData>(milestone.rewardId) as CurrencyRewardData)?.currencyId)
             .ToHashSet();
+        var characters = data.GetData<IBusinessData>(scheme => schemeIds.Contains(scheme.id))
+            .SelectMany(scheme => scheme.associatedCharacterIds)
+            .Where(id => id.Length > 0)
+            .ToHashSet();
         return data.GetData<VantorCurrencyData>(card =>
                 card.BelongsTo(schemeIds)
                 || prizes.Contains(card.id)
+                || characters.Contains(card.associatedCharacterId)
                 || !Array.TrueForAll(card.modifierDatas, CardEffects.IsSchemeEffect)
             )
             .Select(card => card.BelongsTo(schemeIds) ? card : card.AsGuestOf(schemeIds));
