@@ -110,10 +110,10 @@ public abstract class Goal<TData>(
             Progress(() => goalSequenceSavedData.Progress(value));
     }
 
-    /// <summary>A goal that asks for upgrades when none is left would keep the player in the season for ever.</summary>
+    /// <summary>The last upgrades cost months. A goal that waits for them would keep the player in the season for as long.</summary>
     protected void CompleteIfMaxed(IEnumerable<IUpgradeable> cards)
     {
-        if (cards.All(card => card.isMaxLevel))
+        if (cards.Any(card => card.isMaxLevel) && !cards.Any(card => card.CanUpgrade()))
             Count(targetProgression);
     }
 
