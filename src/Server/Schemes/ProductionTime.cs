@@ -90,7 +90,7 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
     private int PayWithBonus(int count)
     {
         var (factor, longest) = ReadBonusSettings();
-        var ordinary = Math.Max(RestAt(ActionTime) / Cycle, Math.Ceiling((count - LargestBonus()) / (1 + factor)));
+        var ordinary = Math.Max(Math.Ceiling(RestAt(ActionTime) / Cycle), Math.Ceiling((count - LargestBonus()) / (1 + factor)));
         var cycles = Pay((int)Math.Min(count, ordinary), Latest);
         EarnedAway += cycles * Payout;
 

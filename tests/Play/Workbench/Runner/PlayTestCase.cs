@@ -54,6 +54,7 @@ public sealed class PlayTestCase : XunitTestCase
     private static void Run(string play, float width, float height)
     {
         using var deadline = new CancellationTokenSource(TimeSpan.FromMinutes(30)); // the longest take ten on a busy machine
+        SynchronizationContext.SetSynchronizationContext(null); // the runner's would bring each reply on another thread, at any frame
         using var player = new Player(play) { WindowSize = new Vector2(width, height), Deadline = deadline.Token };
         player.Run(PlayList.All[play].Run);
     }
