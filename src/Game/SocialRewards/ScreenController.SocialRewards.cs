@@ -18,7 +18,8 @@ public sealed partial class ScreenController
 
     private void OfferSocialReward()
     {
-        if (FreeEggsUtils.FindOwed(services.dataManager, services.userData) is not { } page)
+        // After the fair has closed no claim counts any more, so the alley offers it.
+        if (!services.actionManager.canAddToQueue || FreeEggsUtils.FindOwed(services.dataManager, services.userData) is not { } page)
         {
             var next = afterSocialReward;
             (freeEggsRewardDialog, afterSocialReward) = (null, null);
