@@ -45,6 +45,8 @@ public sealed class BuyCardsDialog : ClosableDialog
         purchaseButton.onClick += PurchaseButtonOnClicked;
         purchaseButton.onDisabledClick += () => services.RefusePrice(purchaseButton, inputCurrencyId);
         closeButton.onClick += HandleClosePress;
+        var wallet = services.currencyManager.GetCurrencyConnector(inputCurrencyId);
+        lifetime.Follow(wallet, nameof(wallet.onViewCurrencyChanged), UpdatePurchaseState);
         UpdatePurchaseState();
     }
 
