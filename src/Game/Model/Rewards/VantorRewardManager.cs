@@ -51,7 +51,7 @@ public sealed class VantorRewardManager : RewardManager
     {
         if (content is not null)
             Cards.onCurrencyUnlocked -= RollWithNewCard;
-        content = null;
+        (content, ProcessingGachaReward) = (null, false);
         foreach (var crate in crates.Values)
             crate.StopAwaitingResponse();
         crates.Clear();
