@@ -45,7 +45,7 @@ public sealed partial class ScreenController
             {
                 schemeScreen = screen;
                 screen.onBeginDrag += () => onBeginDrag?.Invoke();
-                screen.onOfferNotificationPress += ShowOfferDialog;
+                screen.onOfferNotificationPress += offer => ShowOfferDialog(offer);
                 screen.onDumpsterFireStart += HandleDumpsterFireFlowBegin;
                 screen.onDumpsterFireRewardsReceived += HandleDumpsterFireRewardsReceived;
                 screen.onUpgradeDumpsterPowerPress += HandleUpgradeDumpsterPowerPress;

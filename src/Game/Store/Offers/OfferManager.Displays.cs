@@ -29,7 +29,7 @@ public sealed partial class OfferManager
             return;
 
         VantorPlayerPrefs.SetOfferViewed(first.offerData.id, true);
-        screenController.ShowOfferDialog(first);
+        screenController.ShowOfferDialog(first, isAsked: false);
         RemoveDisplay(first);
     }
 

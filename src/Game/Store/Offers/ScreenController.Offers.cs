@@ -4,11 +4,14 @@ namespace Vantor;
 public sealed partial class ScreenController
 {
     /// <summary>The dialog waits for its turn, and comes once however often it is asked for meanwhile.</summary>
-    public void ShowOfferDialog(BaseOffer offer)
+    /// <param name="isAsked">The player has clicked on the offer's bubble.</param>
+    public void ShowOfferDialog(BaseOffer offer, bool isAsked = true)
     {
         var presentations = services.presentationManager;
+        if (isAsked)
+            presentations.RemovePresentationType(PresentationType.SchemeBreakpoint); // it would wait for each bonus's effect
         if (!presentations.HasPresentationType(PresentationType.OfferDisplay, waiting => ShowsOffer(waiting)))
-            presentations.QueuePresentation(new OfferProductDetailsDialogPresentation(offer, services));
+            presentations.QueuePresentation(new OfferProductDetailsDialogPresentation(offer, isAsked, services));
         schemeScreen?.HandleOfferEnabled(offer);
 
         bool ShowsOffer(IPresentable waiting) =>

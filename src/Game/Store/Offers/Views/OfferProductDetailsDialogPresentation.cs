@@ -1,8 +1,10 @@
 namespace Vantor;
 
 /// <summary>Opens an offer's dialog in its turn.</summary>
-public sealed class OfferProductDetailsDialogPresentation(BaseOffer offer, ScreenServices services) : LivingPresentation(services)
+public sealed class OfferProductDetailsDialogPresentation(BaseOffer offer, bool isAsked, ScreenServices services) : LivingPresentation(services)
 {
+    private const double SecondsToNotice = 0.5;
+
     public BaseOffer Offer => offer;
 
     public override PresentationType presentationType => PresentationType.OfferDisplay;
@@ -16,6 +18,8 @@ public sealed class OfferProductDetailsDialogPresentation(BaseOffer offer, Scree
         }
 
         var dialog = offer.ShowDialog(services, lifetime);
+        if (!isAsked)
+            dialog.SellAfter(SecondsToNotice);
         dialog.onGotoStore += services.screenController.GoToProduct;
         dialog.onClosePress += Complete;
     }

@@ -60,6 +60,7 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
 
     private BaseOffer offer = null!;
     private bool closing;
+    private double sellsFrom;
 
     public event Action? OnRewardReceived;
 
@@ -111,9 +112,12 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
             part.Offset = part.Offset with { X = -part.Offset.X };
     }
 
+    /// <summary>A hand that was on its way to something else has time to notice the price.</summary>
+    public void SellAfter(double seconds) => sellsFrom = Clock.UnscaledNow + seconds;
+
     public void HandlePurchasePress()
     {
-        if (!closing && offer.IsStillValid())
+        if (!closing && Clock.UnscaledNow >= sellsFrom && offer.IsStillValid())
             Purchase(Record, buyButton, HandleRewardResult);
     }
 
