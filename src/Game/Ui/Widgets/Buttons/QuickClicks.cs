@@ -13,7 +13,10 @@ public sealed class QuickClicks
     private const double DoubleClick = 0.3;
 
     /// <summary>In seconds, between the clicks of a row. Who clicks on and on doesn't look each time.</summary>
-    private const double LongestPause = 1;
+    private const double LongestPause = 0.5;
+
+    /// <summary>In seconds, until the player has seen that a scene is over. Who still clicks then wants what lies there.</summary>
+    private const double TimeToSee = 0.5;
 
     /// <summary>In pixels, between the clicks of a row.</summary>
     private const float LongestWay = 24;
@@ -22,6 +25,7 @@ public sealed class QuickClicks
     private (Vector2 Place, double Time) last;
     private bool clicksOn;
     private double lastPayment;
+    private double rowEnds = double.PositiveInfinity;
 
     /// <summary>The scheme or card of <see cref="Aim"/>. All its buttons are meant.</summary>
     private HideableView? aimedEntry;
@@ -37,7 +41,10 @@ public sealed class QuickClicks
     public Component? Aim { get; private set; }
 
     /// <summary>The next click means what is there then.</summary>
-    public void EndRow() => (Aim, lastPayment) = (null, double.NegativeInfinity);
+    public void EndRow() => (Aim, lastPayment, rowEnds) = (null, double.NegativeInfinity, double.PositiveInfinity);
+
+    /// <summary>The scene that the player was reading is over.</summary>
+    public void EndRowSoon() => rowEnds = stage.Clock.UnscaledNow + TimeToSee;
 
     private bool Counts(Vector2 place)
     {
@@ -60,7 +67,7 @@ public sealed class QuickClicks
     {
         var now = stage.Clock.UnscaledNow;
         var pause = Vector2.Distance(place, last.Place) <= LongestWay ? now - last.Time : double.PositiveInfinity;
-        if (pause > (clicksOn ? LongestPause : DoubleClick))
+        if (pause > (clicksOn ? LongestPause : DoubleClick) || now >= rowEnds)
             EndRow();
         (last, clicksOn) = ((place, now), pause <= LongestPause);
     }
