@@ -47,10 +47,8 @@ public sealed partial class PresentationManager
     private Lifetime waiting = new();
     private Lifetime? leaving;
 
-    /// <summary>False from the moment at which a new card waits to be shown until its dialog closes.</summary>
-    public bool cardUnlockDialogClosed { get; private set; }
-
-    public bool cardUnlockPresentationActive { get; private set; }
+    /// <summary>A new card waits to be shown, or is shown.</summary>
+    public bool cardUnlockPresentationActive => HasPresentationType(PresentationType.CardUnlock);
 
     public bool IsDumpsterFireInProgress { get; private set; }
 
@@ -145,10 +143,7 @@ public sealed partial class PresentationManager
         {
             var presentation = new CardUnlockFullFlowPresentation(Services, CardOf(card));
             presentation.onCardUnlockDialogClosed += onCardDialogClosed;
-            presentation.onCardUnlockDialogClosed += () => cardUnlockDialogClosed = true;
             presentation.onPresentationCompleteExtern += onPresentationCompleteExtern;
-            presentation.onPresentationCompleteExtern += () => cardUnlockPresentationActive = false;
-            (cardUnlockDialogClosed, cardUnlockPresentationActive) = (false, true);
             QueuePresentation(presentation);
         }
     }
@@ -175,7 +170,7 @@ public sealed partial class PresentationManager
         }
     }
 
-    /// <summary>For what drops all presentations, such as a fire: the new cards that are on their way get their windows first.</summary>
+    /// <summary>For what drops all presentations, such as a fire: scenes and new cards that are on their way come first.</summary>
     /// <param name="next">Replaces what still waits, so that who asks twice lights one fire.</param>
     public void AfterNewCards(Action next)
     {
@@ -185,7 +180,14 @@ public sealed partial class PresentationManager
 
         IEnumerator Wait()
         {
-            while (HasPresentationType(PresentationType.FloatingReward) || HasPresentationType(PresentationType.CardUnlock))
+            while (
+                screenController is { navBar.isGoalBeingClaimed: true }
+                || Services.dialogManager.activeDialogCount > 0 // a claim may wait for its crate there
+                || HasPresentationType(PresentationType.FloatingReward)
+                || HasPresentationType(PresentationType.Gacha)
+                || HasPresentationType(PresentationType.CardUnlock)
+                || HasPresentationType(PresentationType.Plotpoint)
+            )
                 yield return null;
             next();
         }

@@ -148,6 +148,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
             screens.CleanScreen();
         screens.PlotpointBegin(isFullScreen: !isFTUE);
         lifetime.OnEnd(screens.PlotpointEnd);
+        lifetime.OnEnd(Stage.Get<QuickClicks>().EndRowSoon);
 
         Object.IsActiveSelf = true;
         frameTime = Clock.UnscaledNow;
@@ -267,7 +268,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     /// <summary>A scene comes while the player clicks on something else, so its first line stays until "Next" is there.</summary>
     private void ReadOn()
     {
-        if (isFTUE || currFrameIndex > 0 || nextButton.Object.IsActiveSelf)
+        if (isFTUE ? Clock.UnscaledNow - frameTime > 1 : currFrameIndex > 0 || nextButton.Object.IsActiveSelf)
             HandleAdvanceButtonPress();
     }
 

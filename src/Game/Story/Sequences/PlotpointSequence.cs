@@ -49,9 +49,12 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     /// Nothing would trigger it again if the game ended before it plays, so it is noted as soon as it waits. The next start plays it.
     /// A lesson finds out by itself that it was missed.
     /// </summary>
-    private bool ComesOnce => WaitsForWindows && !isTutorial;
+    private bool ComesOnce => (WaitsForWindows && !isTutorial) || triggerType is PlotpointTrigger.ManualTrigger;
 
-    private IEnumerable<PlotpointSequence> WaitingScenes =>
+    /// <summary>It may run beside a lesson, and would cover what the lesson shows.</summary>
+    private bool IsCrateOpening => services.presentationManager.HasPresentationType(PresentationType.Gacha);
+
+    protected IEnumerable<PlotpointSequence> WaitingScenes =>
         services.screenController.currentEpisode?.plotpointSequenceController?.waitingScenes ?? [];
 
     public void Load(ScreenServices services, int index)
@@ -162,7 +165,7 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
 
     private IEnumerator Begin(Lifetime shown)
     {
-        while (WaitsForWindows && services.dialogManager.activeDialogCount > 0)
+        while (WaitsForWindows && (services.dialogManager.activeDialogCount > 0 || (isTutorial && IsCrateOpening)))
             yield return null;
 
         isQueued = false;

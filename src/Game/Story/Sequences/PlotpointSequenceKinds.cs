@@ -56,12 +56,10 @@ public sealed class GoalClaimedPlotpointSequence(GoalClaimedPlotpointSequenceDat
         goal.goalSequenceSavedData.slotIndex == record.slotIndex
         && goal.goalSequenceSavedData.goalIndex == record.goalIndex + (isGoalClaimed ? 1 : 0);
 
-    /// <summary>
-    /// Tutorials unlock parts of the game. One that was missed because the game ended right after the claim is played later.
-    /// </summary>
+    /// <summary>One that was missed because the game ended after the claim is played later.</summary>
     protected override void Watch(ISeason season)
     {
-        if (isTutorial && season.seasonSavedData.goalSequenceSavedData[record.slotIndex].goalIndex > record.goalIndex)
+        if (season.seasonSavedData.goalSequenceSavedData[record.slotIndex].goalIndex > record.goalIndex)
             TriggerWhen(() => true);
     }
 }
@@ -120,7 +118,7 @@ public sealed class NumGoalsClaimedPlotpointSequence(NumGoalsClaimedPlotpointSeq
     public bool IsForGoal(IGoal? goal, ISeason season) =>
         goal is not null && record.numGoals == season.seasonSavedData.GetNumberOfCompletedGoals() + 1;
 
-    /// <summary>A tutorial that was missed because the game ended right after the claim is played later.</summary>
+    /// <summary>One that was missed because the game ended after the claim is played later.</summary>
     protected override void Watch(ISeason season)
     {
         lifetime.Follow(season, nameof(season.onClaimGoal), () =>
@@ -128,7 +126,7 @@ public sealed class NumGoalsClaimedPlotpointSequence(NumGoalsClaimedPlotpointSeq
             if (season.seasonSavedData.GetNumberOfCompletedGoals() == record.numGoals)
                 Trigger();
         });
-        if (isTutorial && season.seasonSavedData.GetNumberOfCompletedGoals() >= record.numGoals)
+        if (season.seasonSavedData.GetNumberOfCompletedGoals() >= record.numGoals)
             TriggerWhen(() => true);
     }
 }
@@ -160,7 +158,15 @@ public sealed class AutomationAvailablePlotpointSequence(AutomationAvailablePlot
 
 /// <summary>Follows the claim that lights the season's dumpster button.</summary>
 public sealed class AscensionAvailablePlotpointSequence(AscensionAvailablePlotpointSequenceData record)
-    : PlotpointSequence(record);
+    : PlotpointSequence(record)
+{
+    /// <summary>The season's last scene comes after those of the same claim.</summary>
+    protected override IEnumerator AwaitTurn()
+    {
+        yield return new Until(() => WaitingScenes.All(scene => scene == this));
+        Queue();
+    }
+}
 
 /// <summary>Plays in front of the fire that has just been lit. By then its season is gone, so it doesn't end with it.</summary>
 public sealed class AscensionStartPlotpointSequence(AscensionStartPlotpointSequenceData record) : PlotpointSequence(record)
@@ -176,6 +182,19 @@ public sealed class ManualTriggerPlotpointSequence(ManualTriggerPlotpointSequenc
     public string id => data.id;
 
     protected override bool WaitsForWindows => false;
+
+    /// <summary>The first fire's window can't be left, so the player first collects what is done.</summary>
+    private bool LeavesRewards =>
+        services.screenController.currentEpisode is { } season
+        && season.CanAscend()
+        && season.goals.Any(goal => goal is { canClaim: true });
+
+    protected override IEnumerator AwaitTurn()
+    {
+        if (LeavesRewards)
+            yield return new Until(() => !LeavesRewards && services.screenController.isCalm);
+        Queue();
+    }
 }
 
 /// <summary>Plays at a milestone of the running event, once the player is at the fair.</summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -25,25 +26,26 @@ public abstract class FtueScrollActionBase : FtueActionBase
 
     protected sealed override IEnumerator Run()
     {
-        var isThere = !waitUntilScrollCompletes;
+        var (isThere, size) = (!waitUntilScrollCompletes, Stage.Current.Get<Screen>().Size);
         Scroll(() => isThere = true);
         for (var waited = 0f; !isThere && waited < LongestScroll; waited += WatchedSeconds)
             yield return null;
 
-        Shown.Run(KeepInSight());
+        Shown.Run(KeepInSight(size));
     }
 
     protected abstract void Scroll(Action onScrollComplete);
 
     /// <summary>A smaller window may push the entry out, and during a lesson the player can't scroll after it.</summary>
-    private IEnumerator KeepInSight()
+    private IEnumerator KeepInSight(Vector2 size)
     {
         var (window, shownScreen) = (Stage.Current.Get<Screen>(), screens.currentScreen);
-        for (var size = window.Size; screens.currentScreen == shownScreen; size = window.Size)
+        while (screens.currentScreen == shownScreen)
         {
+            var newest = window.Size;
+            if (newest != size)
+                Scroll(() => size = newest); // does nothing while another scroll is under way
             yield return null;
-            if (window.Size != size && screens.currentScreen == shownScreen)
-                Scroll(() => { });
         }
     }
 }
