@@ -50,6 +50,63 @@ public sealed class AccountTests : IDisposable
         Assert.True((bool)Call("new", "service/isUIDLinked", ("uid", Uid("new")), ("gameServiceId", "g"))["isLinked"]!);
     }
 
+    [Fact]
+    public void A_running_game_that_signs_in_again_keeps_its_player_and_lets_nobody_else_in()
+    {
+        Link("old", "");
+        SignIn("new");
+        var running = Uid("new");
+        Link("new", "gameService");
+
+        var again = Call("new", "service/loadUser")["user"]!;
+        Assert.Equal((running, sessions["new"]), ($"{again["uid"]}", (string?)again["sessionKey"]));
+        sessions["stranger"] = sessions["new"];
+        Assert.NotEqual(running, $"{Call("stranger", "service/loadUser")["user"]!["uid"]}");
+
+        SignIn("new");
+        Assert.Equal(Uid("old"), Uid("new"));
+    }
+
+    [Theory]
+    [InlineData("gameService", "platform")]
+    [InlineData("platform", "gameService")]
+    public void A_choice_whose_answer_was_lost_can_be_followed_by_the_other_one(string lost, string last)
+    {
+        Link("old", "");
+        SignIn("new");
+        var (old, running) = (Uid("old"), Uid("new"));
+        Link("new", lost);
+        Link("new", last);
+
+        SignIn("new");
+        SignIn("third");
+        var owner = $"{Link("third", "")["gameServiceUserDetails"]!["uid"]}";
+        var kept = last == "platform" ? running : old;
+        Assert.Equal((kept, kept), (Uid("new"), owner));
+        Assert.Equal(old, Uid("old"));
+    }
+
+    [Fact]
+    public void Earlier_codes_stay_good_and_a_program_that_makes_up_codes_fills_nothing()
+    {
+        Link("old", "", "written down");
+        Link("old", "", "0"); // after lost preferences
+        Assert.True(IsKnown("written down"));
+
+        SignIn("other");
+        Link("other", "", "theirs");
+        for (var code = 0; code < 50; code++)
+        {
+            Link("old", "", $"{code}");
+            Assert.True(IsKnown($"{code}"));
+        }
+
+        Assert.Equal(20, Enumerable.Range(0, 50).Select(code => $"{code}").Append("written down").Count(IsKnown));
+        Assert.True(IsKnown("theirs"));
+
+        bool IsKnown(string code) => (bool)Call("old", "service/isAccountCodeKnown", ("code", code))["isKnown"]!;
+    }
+
     [Theory]
     [InlineData("service/resetUser")]
     [InlineData("service/deleteUserData")]
@@ -70,11 +127,11 @@ public sealed class AccountTests : IDisposable
         server.WithPlayerOf("old", player => Assert.Null(player.State["Currency2.amount"]));
     }
 
-    private JsonObject Link(string device, string selected) =>
+    private JsonObject Link(string device, string selected, string code = "g") =>
         Call(
             device,
             "service/linkGameServiceId",
-            ("gameServiceId", "g"),
+            ("gameServiceId", code),
             ("gameServiceName", "games"),
             ("selectedAccount", selected),
             ("forceAccountLink", selected.Length > 0 ? "true" : "false")

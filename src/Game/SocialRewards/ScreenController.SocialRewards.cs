@@ -19,7 +19,10 @@ public sealed partial class ScreenController
     private void OfferSocialReward()
     {
         // After the fair has closed no claim counts any more, so the alley offers it.
-        if (!services.actionManager.canAddToQueue || FreeEggsUtils.FindOwed(services.dataManager, services.userData) is not { } page)
+        if (
+            !services.actionManager.canAddToQueue
+            || FreeEggsUtils.FindOwed(services.dataManager, services.userData) is not { } page
+        )
         {
             var next = afterSocialReward;
             (freeEggsRewardDialog, afterSocialReward) = (null, null);

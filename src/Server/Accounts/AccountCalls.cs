@@ -38,19 +38,22 @@ internal sealed class AccountCalls : IServerFeature
             throw new RefusedException("MISSING_PARAMETERS", "There is no id to link");
 
         id = Digest(id);
-        var other = server.Accounts.Find(GameService, id) is { } uid && uid != player.Uid ? uid : (int?)null;
+        var owner = server.Accounts.Find(GameService, id);
+        var other = owner == player.Uid ? null : owner;
         if (other is { } found && fields.Get("forceAccountLink") != "true")
             return new() { ["gameServiceUserDetails"] = Preview(found), ["totalSeasonsCompleted"] = SeasonsCompletedBy(player) };
 
-        if (other is { } chosen && fields.Get("selectedAccount") == "gameService")
+        if (other is { } rival)
         {
-            server.Accounts.MoveDevice(fields["platformId"], chosen);
-            return [];
+            player.Rivals.Clear();
+            player.Rivals[id] = rival.ToString(CultureInfo.InvariantCulture);
         }
 
-        // The player may have chosen the other game first, and never have learnt that it worked.
-        server.Accounts.MoveDevice(fields["platformId"], player.Uid);
-        server.Accounts.AddCode(GameService, id, player.Uid);
+        // Either choice may follow the opposite one, whose answer was lost on the way. So each undoes what the other has done.
+        var isOtherKept = fields.Get("selectedAccount") == "gameService" && player.Rivals[id] is not null;
+        var kept = isOtherKept ? int.Parse(player.Rivals[id]!, CultureInfo.InvariantCulture) : player.Uid;
+        server.Accounts.MoveDevice(fields["platformId"], kept);
+        server.Accounts.AddLink(GameService, id, kept);
         return [];
     }
 

@@ -37,7 +37,8 @@ internal sealed class SignInCalls : IServerFeature
     /// <summary>The player of a running game that signs in again. From its next start on, the device may belong to another one.</summary>
     private static int? FindRunning(FeatureRegistry server, CallFields fields) =>
         Session.TryReadPlayer(fields.Get("sessionKey"), out var uid)
-        && server.Database.Read(connection => Player.Load(uid, connection))
+        && server
+            .Database.Read(connection => Player.Load(uid, connection))
             .Session.IsHeldBy(fields["platformId"], fields.Get("sessionKey"))
             ? uid
             : null;

@@ -89,6 +89,12 @@ public sealed class Player
     /// </summary>
     internal bool IsOver => isDeleted || facts[OverFact] is not null;
 
+    /// <summary>
+    /// The other game that an account code has led to, by the code. The player was asked which of the two to keep, and may choose
+    /// again in the same session.
+    /// </summary>
+    internal Notes Rivals => Notes("rival");
+
     internal AnsweredBatches Batches { get; }
 
     /// <summary>When the player's free crates may open again.</summary>

@@ -44,6 +44,7 @@ internal sealed class Session(Player player, Notes facts)
 
         facts[SessionFact] = Mark(platformId, key);
         player.Batches.Clear();
+        player.Rivals.Clear();
         player.Notes("crate").Clear(); // what older servers have rolled, which no game has any more
         return key;
     }

@@ -37,8 +37,7 @@ public sealed class TransferDialog : GenericDialog
         AddSpacer(12);
         FinalizeSections();
         ShowState();
-        if (platform.IsActiveAndAuthenticated)
-            CheckLink();
+        CheckLink();
     }
 
     public override void HandleBackButtonPressed()
@@ -101,19 +100,25 @@ public sealed class TransferDialog : GenericDialog
         );
     }
 
-    /// <summary>"Signed in" promises that the code leads to this game. Another game may have taken it, or the link was cut short.</summary>
+    /// <summary>
+    /// "Signed in" and "Your account code" promise that the code leads to this game. Another game may have taken it, or the link was
+    /// cut short.
+    /// </summary>
     private void CheckLink() =>
         services.userData.IsUidLinked(
             platform.GetServiceName(),
-            platform.GetUserId(),
+            LocalGameService.KnownCode(),
             reply =>
             {
                 if (lifetime.HasEnded || waiting is not null || !reply.TryGetBool(out var isLinked, "isLinked") || isLinked)
                     return;
 
-                VantorPlayerPrefs.SetFirstPartyServiceId("");
                 if (reply.TryGetBool(out var isTaken, "isTaken") && isTaken)
-                    Stage.Get<LocalGameService>().ForgetCode();
+                    LocalGameService.ForgetCode();
+                if (!platform.IsActiveAndAuthenticated)
+                    return;
+
+                VantorPlayerPrefs.SetFirstPartyServiceId("");
                 platform.SignOut(_ => ShowState());
             },
             (_, message) => Log.Warning($"The account's link can't be checked: {message}")

@@ -73,9 +73,13 @@ public sealed partial class VantorUserData
         foreach (var key in new[] { "sessionKey", "uid", "contentId", "isNew" })
             Require(user, key);
 
-        userID = (int)user.GetProperty("uid").GetInt64();
-        sessionKey = user.GetProperty("sessionKey").GetString()
+        var session = user.GetProperty("sessionKey").GetString()
             ?? throw new FormatException("[VantorUserData] The session has no key");
+        if (sessionKey.Length > 0 && session != sessionKey)
+            throw new FormatException("[VantorUserData] Another session would get the state of the running game");
+
+        sessionKey = session;
+        userID = (int)user.GetProperty("uid").GetInt64();
         isNew = user.GetProperty("isNew").GetBoolean();
         seedToken = (int)user.GetProperty("seedToken").GetInt64();
         ReadLeaderboard(reply);

@@ -9,10 +9,19 @@ public static class AccountPlays
     [Play("A game moves to a second installation by its code, and each side of the conflict is kept in turn")]
     public static void Accounts(Player player)
     {
-        foreach (var (keeps, seasonsCompleted) in new[] { ("remoteData", 2), ("localData", 0) })
+        foreach (
+            var (keeps, seasonsCompleted, signsOut) in new[]
+            {
+                ("remoteData", 2, false),
+                ("localData", 0, false),
+                ("localData", 0, true),
+            }
+        )
         {
             player.Start(Saves.Season3);
             var code = SignInWithOwnCode(player);
+            if (signsOut)
+                player.Tap("gameServicesSignOutButton");
 
             player.Close();
             player.UseDevice("laptop");
@@ -45,7 +54,47 @@ public static class AccountPlays
             player.TapSetting("transferButton");
             player.Wait(1);
             Assert.Equal(keeps == "remoteData", player.Sees("Signed in to Alley Pass")); // or else the laptop has taken the code
+            if (keeps == "remoteData")
+                continue;
+
+            player.Escape();
+            Assert.NotEqual(code, SignInWithOwnCode(player));
         }
+    }
+
+    [Play(
+        "A game that hears of a fair's results while \"Moved In\" is open goes on as itself, and the other game stays as it was"
+    )]
+    public static void MovingAtFairsEnd(Player player)
+    {
+        player.Start(Saves.InEvent);
+        Boards.Score(player, 50_000);
+        var end = player.FairRound().End;
+        player.Close();
+        player.UseDevice("laptop");
+        player.Reopen();
+        var code = SignInWithOwnCode(player);
+        var (laptopsGame, cash) = (player.Services.userData.userID, player.AmountOf(CurrencyIds.Cash));
+
+        player.Close();
+        player.UseDevice("first");
+        player.Reopen(end.AddSeconds(5) - player.Stage.Clock.UtcNow);
+        player.CloseGreetings();
+        Assert.False(player.See<EventRewardsNotificationView>().IsRewardReady);
+        OpenSheet(player);
+        SignInWith(player, code);
+        player.Tap("remoteData/keepButton");
+        player.See<LinkSuccessDialog>();
+        var signIns = player.Server.CountOf("loadUser");
+        player.LetPass(TimeSpan.FromMinutes(5));
+        Assert.True(player.Server.CountOf("loadUser") > signIns);
+        player.SaveNow();
+        Assert.NotEqual(laptopsGame, player.Services.userData.userID);
+
+        player.Tap("reloadButton");
+        player.WaitUntil(() => !player.IsInGame, "restart");
+        player.WaitForGame();
+        Assert.Equal((laptopsGame, cash), (player.Services.userData.userID, player.AmountOf(CurrencyIds.Cash)));
     }
 
     [Play("A player at the fair who meets another game's code is shown their own season in the alley")]
@@ -104,6 +153,8 @@ public static class AccountPlays
         player.Tap("remoteData/keepButton");
         player.Wait(8);
         player.LeaveError();
+        player.Escape(); // the server may have done it, and then the next start would open the other game
+        player.Wait(0.5f);
         player.Server.Recover();
         player.Tap("localData/keepButton");
         player.See<LinkSuccessDialog>();

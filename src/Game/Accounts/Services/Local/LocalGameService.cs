@@ -72,17 +72,21 @@ public sealed class LocalGameService : IPlatformGameService
         Keep(SignedInKey, "");
     }
 
-    /// <summary>It belongs to another game now, so this one gets a new code.</summary>
-    public void ForgetCode() => Preferences.Delete(OwnCodeKey);
-
     /// <summary>The code that this game was last linked to, or else a new one.</summary>
-    private static string KnownCode()
+    public static string KnownCode()
     {
         if (ReadCode(VantorPlayerPrefs.GetFirstPartyServiceId()) is { } linked)
             return linked;
         if (!Preferences.Has(OwnCodeKey))
             Keep(OwnCodeKey, RandomNumberGenerator.GetHexString(CodeLength));
         return Preferences.GetString(OwnCodeKey);
+    }
+
+    /// <summary>Another game has taken the known code, so this one needs a new one.</summary>
+    public static void ForgetCode()
+    {
+        Preferences.Delete(OwnCodeKey);
+        VantorPlayerPrefs.SetFirstPartyServiceId("");
     }
 
     private static void Keep(string key, string value)
