@@ -67,4 +67,34 @@ public static class OfferUnderHandPlays
 
         Assert.Equal(1000, player.AmountOf(CurrencyIds.Eggs));
     }
+
+    [Play(
+        "A hand on its way to something else pays nothing at an offer that pops up, however long that took, nor by clicking on"
+    )]
+    public static void OfferUnderMovingHand(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.SetAmount(CurrencyIds.Eggs, 1000);
+        var offer = player.KeepOnlyOffer(OfferTaps.Toast);
+        foreach (var secondsToOpen in new[] { 0, 0.3 })
+        foreach (var wait in new[] { 0.05f, 0.25f, 0.4f })
+        {
+            player.Services.screenController.ShowOfferDialog(offer, isAsked: false);
+            player.See<OffersProductDetailsDialog>();
+            player.LetPass(TimeSpan.FromSeconds(secondsToOpen));
+            player.Wait(wait);
+            player.Hold("buyOfferButton", 0.2f);
+            var price = player.PlaceOf(player.Find("buyOfferButton"));
+            player.ClickAt(price.X, price.Y, times: 3);
+            Assert.Equal(1000, player.AmountOf(CurrencyIds.Eggs));
+            player.Escape();
+            player.SeeNo<OffersProductDetailsDialog>();
+        }
+
+        player.Services.screenController.ShowOfferDialog(offer, isAsked: false);
+        player.See<OffersProductDetailsDialog>();
+        player.Wait(0.55f);
+        player.Tap("buyOfferButton");
+        Assert.True(player.AmountOf(CurrencyIds.Eggs) < 1000);
+    }
 }

@@ -115,7 +115,8 @@ internal sealed class PriceCheck(Faults faults)
             return;
 
         var price = input.Hit(lastTap)?.Object.GetAbove<TzoButton>();
-        if (price is { isPaidOnce: true } && price != shown.Get<QuickClicks>().Aim && !IsPointedAt(price))
+        var aim = shown.Get<QuickClicks>().Aim?.Object.GetAbove<TzoButton>(); // a click on a price's cover was a click on the price
+        if (price is { isPaidOnce: true } && price != aim && !IsPointedAt(price))
             if (price.Object.GetAbove<IDialog>() is { isTransitioning: false })
                 faults.Add($"{price.Object.Path} has come up under the mouse, where something else was clicked.");
     }

@@ -1,10 +1,9 @@
 namespace Vantor;
 
 /// <summary>Opens an offer's dialog in its turn.</summary>
-public sealed class OfferProductDetailsDialogPresentation(BaseOffer offer, bool isAsked, ScreenServices services) : LivingPresentation(services)
+public sealed class OfferProductDetailsDialogPresentation(BaseOffer offer, bool isAsked, ScreenServices services)
+    : LivingPresentation(services)
 {
-    private const double SecondsToNotice = 0.5;
-
     public BaseOffer Offer => offer;
 
     public override PresentationType presentationType => PresentationType.OfferDisplay;
@@ -19,7 +18,7 @@ public sealed class OfferProductDetailsDialogPresentation(BaseOffer offer, bool 
 
         var dialog = offer.ShowDialog(services, lifetime);
         if (!isAsked)
-            dialog.SellAfter(SecondsToNotice);
+            lifetime.Run(dialog.CoverPrice());
         dialog.onGotoStore += services.screenController.GoToProduct;
         dialog.onClosePress += Complete;
     }

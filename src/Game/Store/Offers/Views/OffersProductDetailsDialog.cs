@@ -52,6 +52,10 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
     [Authored]
     private TzoButton buyButton = null!;
 
+    /// <summary>Takes the clicks that aren't meant for the price.</summary>
+    [Authored]
+    private SceneObject priceCover = null!;
+
     [Authored]
     private PriceTag priceTag = null!;
 
@@ -60,7 +64,6 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
 
     private BaseOffer offer = null!;
     private bool closing;
-    private double sellsFrom;
 
     public event Action? OnRewardReceived;
 
@@ -112,12 +115,18 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
             part.Offset = part.Offset with { X = -part.Offset.X };
     }
 
-    /// <summary>A hand that was on its way to something else has time to notice the price.</summary>
-    public void SellAfter(double seconds) => sellsFrom = Clock.UnscaledNow + seconds;
+    /// <summary>For a window that came by itself: a hand on its way to something else has time to notice the price.</summary>
+    public IEnumerator CoverPrice()
+    {
+        priceCover.IsActiveSelf = true;
+        yield return null; // now it is seen, however long it took to make
+        yield return new RealSeconds(0.5f);
+        priceCover.IsActiveSelf = false;
+    }
 
     public void HandlePurchasePress()
     {
-        if (!closing && Clock.UnscaledNow >= sellsFrom && offer.IsStillValid())
+        if (!closing && offer.IsStillValid())
             Purchase(Record, buyButton, HandleRewardResult);
     }
 
