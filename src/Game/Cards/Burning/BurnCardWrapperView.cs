@@ -13,10 +13,6 @@ public sealed class BurnCardWrapperView : ViewTemplate
     [Authored]
     private Transform cardContainer = null!;
 
-    /// <summary>The whole card, which does what the plus button does.</summary>
-    [Authored]
-    private TzoButton cardButton = null!;
-
     [Authored]
     private TzoButton minusButton = null!;
 
@@ -59,7 +55,6 @@ public sealed class BurnCardWrapperView : ViewTemplate
         tile.InitAsCardReward(card, services, includeUpgradeProgress: false);
         tile.PutOnCardLayers(services.layerManager);
         lifetime.Layer(services.layerManager, this, choiceLayer, choiceLayer);
-        cardButton.onClick += Select;
         Connect(plusButton, Select);
         Connect(minusButton, Deselect);
         Refresh();

@@ -21,7 +21,7 @@ public static class BurningPlays
         player.TapOver(player.Find("founder/minusButton"));
         player.Tap("founder/plusButton");
         player.See("1/30");
-        player.Tap("founder/cardButton");
+        player.Tap("founder/plusButton");
         player.See("2/30");
         player.Hold("founder/plusButton", 3);
         player.See("30/30");
@@ -81,6 +81,27 @@ public static class BurningPlays
         }
     }
 
+    [Play("Who clicks on after a card's Burn button chooses no other card at the stove")]
+    public static void QuickClicksOnBurn(Player player)
+    {
+        foreach (var (width, height) in new[] { (506, 900), (1920, 1080) })
+        {
+            player.Start(Saves.Rich);
+            player.Resize(width, height);
+            foreach (var card in new[] { CardIds.Founder, CardIds.Salesman })
+            {
+                player.Services.ShowCardDetails(player.Card(card));
+                player.Wait(1);
+                var place = player.PlaceOf(player.Find("burnButton"));
+                player.ClickAt(place.X, place.Y, times: 4);
+                player.Wait(1);
+                var cards = player.See<BurnCardsScreenView>().Object.GetBelow<BurnCardWrapperView>();
+                Assert.Equal([card], cards.Where(one => one.amountSelected > 0).Select(one => one.card.upgradeableId));
+                player.Escape();
+            }
+        }
+    }
+
     [Play("A player who wants to burn what isn't there is told why it doesn't work")]
     public static void NothingToBurn(Player player)
     {
@@ -97,7 +118,7 @@ public static class BurningPlays
         player.See<BurnCardsScreenView>();
         player.Wait(1);
         player.TapOver(player.See<BurnCardsScreenView>().Object.ButtonNamed("sellButton"));
-        player.See("First click the cards");
+        player.See("First choose the cards");
         player.Wait(0.5f);
         player.Shot("choose");
     }
