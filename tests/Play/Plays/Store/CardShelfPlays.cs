@@ -4,7 +4,9 @@ namespace Vantor.Play;
 
 public static class CardShelfPlays
 {
-    [Play("Copies of a card get dearer until the beer runs out; new stock closes the dialog")]
+    [Play(
+        "Copies of a card get dearer until the beer runs out, and can be bought again when some comes; new stock closes the dialog"
+    )]
     public static void CardShelf(Player player)
     {
         player.Start(Saves.Season3);
@@ -28,6 +30,10 @@ public static class CardShelfPlays
         player.TapOver(button);
         player.Shot("bought");
         Assert.Equal((copies + 1, 0), (player.AmountOf(card), player.AmountOf(CurrencyIds.Beer)));
+        player.SetAmount(CurrencyIds.Beer, store.GetPrice(card)); // as a letter may, which comes above the window
+        player.Wait(1);
+        player.TapOver(button);
+        Assert.Equal(copies + 2, player.AmountOf(card));
 
         var last = store.GetLastRefreshTime();
         player.LetPass(TimeSpan.FromMilliseconds(store.GetRefreshTimeDuration()));
