@@ -357,30 +357,26 @@ public static class QuickClickPlays
         }
     }
 
-    [Play("Who reads a scene in a hurry buys no customers with the clicks that come after its end, until the hand pauses")]
+    [Play(
+        "Who reads a scene in a hurry buys nothing with the clicks right after its end, and half a second later each click counts"
+    )]
     public static void QuickClicksThroughScene(Player player)
     {
         player.Start(Saves.Season3);
         player.SetAmount(CurrencyIds.Cash, 1e30);
         var place = player.PlaceOf(player.Find("buyProgressButton"));
-        foreach (var pause in new[] { 0.5f, 0.25f, 0.125f })
+        foreach (var pause in new[] { 0.4f, 0.25f, 0.125f })
         {
             var customers = CustomersOf(player);
             player.Rehearse(PlotpointSequenceFormat.Scene, player.Picture(), player.Picture(), player.Picture());
-            for (var time = 0f; time < 6; time += pause)
-                Click(pause);
+            while (player.Sees<VantorPlotpoint>())
+                player.ClickAt(place.X, place.Y, times: 1, pause - 0.05f);
 
-            player.SeeNothingLeftOfTutorial();
+            player.ClickAt(place.X, place.Y, times: (int)(0.45f / pause), pause - 0.05f);
             Assert.Equal(customers, CustomersOf(player));
+            player.ClickAt(place.X, place.Y, times: 4, pause - 0.05f);
+            Assert.InRange(CustomersOf(player), customers + 3, customers + 4);
             player.Wait(1);
-            Click(pause);
-            Assert.Equal(customers + 1, CustomersOf(player));
-        }
-
-        void Click(float pause)
-        {
-            player.TapAt(place.X, place.Y);
-            player.Wait(pause - 0.05f);
         }
     }
 

@@ -4,8 +4,8 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// Nobody pays by a click that was meant for something else: a row of clicks pays only where it began, until the hand pauses or moves.
-/// Nor does it close a window that has come meanwhile. And a double click pays once, though each click buys customers.
+/// Nobody pays by a click that was meant for something else: a row of clicks pays only where it began, until the hand pauses or moves,
+/// or a scene is over. Nor does it close a window that has come meanwhile. And a double click pays once, though each click buys customers.
 /// </summary>
 public sealed class QuickClicks
 {
