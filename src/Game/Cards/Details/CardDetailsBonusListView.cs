@@ -1,5 +1,4 @@
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -15,17 +14,11 @@ public sealed class CardDetailsBonusListView : ViewTemplate
     [Authored]
     private Label headerLabel = null!;
 
-    /// <summary>Takes the place of the heading while the season doesn't have the scheme.</summary>
-    [Authored]
-    private LocalizableString notInSeasonLocId = null!;
-
     public void Init(VantorCurrency card, IEnumerable<ModifierData> modifierDatas, ScreenServices services)
     {
         var rarity = services.viewDataManager.OfRarity(card);
         headerSchemeSprite.Picture = services.GetAssociatedSchemeViewData(card)?.spriteSmall;
         headerLabel.Colour = rarity.rarityTextUIColor;
-        if (!modifierDatas.Any(services.HelpsThisSeason))
-            headerLabel.Text = notInSeasonLocId;
         foreach (var modifier in modifierDatas)
         {
             var data = services.viewDataManager.OfBonus(modifier.modifierCategory);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -6,6 +7,9 @@ namespace Vantor;
 /// <summary>A gang or support card in full: its figure, its perks, and the buttons to upgrade and to burn it.</summary>
 public sealed partial class CardDetailsDialog : CardDialog
 {
+    /// <summary>With the gap above them.</summary>
+    private const float HeightOfButtons = 136;
+
     private static readonly LocalizableString NothingToBurn = new("Burn.none");
 
     [Authored]
@@ -33,13 +37,13 @@ public sealed partial class CardDetailsDialog : CardDialog
     private UpgradeAttractView upgradeAttract = null!;
 
     [Authored]
+    private SceneObject buttons = null!;
+
+    [Authored]
     private UpgradePriceButton upgradePrice = null!;
 
     [Authored]
     private TzoButton burnButton = null!;
-
-    [Authored]
-    private SceneObject onlyLookingNote = null!;
 
     /// <summary>What lies above the figure.</summary>
     [Authored]
@@ -112,8 +116,8 @@ public sealed partial class CardDetailsDialog : CardDialog
     /// <summary>For a card that is only looked at, as in an offer.</summary>
     public void HideUpgradeButtons()
     {
-        upgradePrice.Object.IsActiveSelf = burnButton.Object.IsActiveSelf = false;
-        onlyLookingNote.IsActiveSelf = true;
+        buttons.IsActiveSelf = false;
+        Transform.Size -= new Vector2(0, HeightOfButtons);
     }
 
     /// <summary>The alley shows the upgrade also to a player who doesn't watch its effect to the end.</summary>

@@ -1,15 +1,15 @@
+using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
 namespace Vantor;
 
 /// <summary>
-/// The button that upgrades a card, with the price. While copies or beer are missing it has another colour, and says what is
-/// missing: a click then offers that for sale.
+/// The button that upgrades a card, with the price in beer. While copies or beer are missing it has another colour, and a click
+/// offers them for sale.
 /// </summary>
 public sealed class UpgradePriceButton : Component
 {
-    private static readonly LocalizableString Missing = new("Shared.missing");
     private static readonly LocalizableString TopLevel = new("Cards.topLevel");
     private static readonly LocalizableString WhereCopiesComeFrom = new("Goal.CollectCurrenciesOfRarityGoal.hint");
     private static readonly LocalizableString WhereBeerComesFrom = new("Cards.missing.beer");
@@ -33,45 +33,41 @@ public sealed class UpgradePriceButton : Component
     [Authored]
     private SceneObject priced = null!;
 
+    /// <summary>Writes 1275 as "1.27 K".</summary>
     [Authored]
-    private Picture cardsIcon = null!;
+    private bool shortensPrice;
 
-    private string? captionOfPrice;
+    /// <summary>Names no price that can neither be paid nor be made up for in the store.</summary>
+    [Authored]
+    private bool pricesOffersOnly;
+
     private Action? explainRefusal;
 
     public void Show(VantorCurrency card, ScreenServices services)
     {
-        var (shared, currencies) = (services.shared, services.currencyManager);
-        var price = card.GetUpgradePrice();
-        var missing = card.GetMissingRequirements(currencies).OrderBy(requirement => requirement == price).FirstOrDefault();
+        var (shared, price) = (services.shared, card.GetUpgradePrice());
+        var missing = card.GetMissingRequirements(services.currencyManager);
+        var isOffered = services.OffersUpgrade(card);
 
-        priced.IsActiveSelf = (missing ?? price) is not null;
+        priced.IsActiveSelf = price is not null && (isOffered || !pricesOffersOnly);
         soleLabel.Object.IsActiveSelf = !priced.IsActiveSelf;
-        soleLabel.Text = card.isMaxLevel ? shared.localizedMaxExclamation : shared.localizedUpgrade;
-        captionOfPrice ??= caption.Text;
-        var copies = missing == price ? null : missing;
-        caption.Text = copies is null ? captionOfPrice : Missing;
-        if (copies is not null)
-            ShowAmount(copies, copies.requiredAmount - currencies.GetCurrencyAmount(copies.requirementId), services);
-        else if (price is not null)
-            ShowAmount(price, price.requiredAmount, services);
+        soleLabel.Text = card.isMaxLevel ? shared.localizedMaxExclamation : caption.Text;
+        if (price is not null)
+        {
+            priceIcon.Picture = services.viewDataManager.OfCurrency(price.requirementId).sprite;
+            priceLabel.Text = shortensPrice
+                ? NumberFormatter.FormatDouble(price.requiredAmount)
+                : $"{Math.Ceiling(price.requiredAmount):F0}";
+        }
 
         var reason =
             card.isMaxLevel ? TopLevel
-            : copies is null ? WhereBeerComesFrom
-            : WhereCopiesComeFrom;
+            : missing.Any(requirement => requirement != price) ? WhereCopiesComeFrom
+            : WhereBeerComesFrom;
         button.onDisabledClick -= explainRefusal;
         explainRefusal = () => services.Refuse(button.Object, reason);
         button.onDisabledClick += explainRefusal;
-        button.animatorController = shared.GetPriceLook(canPay: missing is null);
-        button.SetEnabled(services.OffersUpgrade(card));
-    }
-
-    private void ShowAmount(UpgradeRequirement requirement, double amount, ScreenServices services)
-    {
-        priceIcon.Picture = services.currencyManager.IsVantorCurrency(requirement.requirementId)
-            ? cardsIcon
-            : services.viewDataManager.OfCurrency(requirement.requirementId).sprite;
-        priceLabel.Text = $"{Math.Ceiling(amount):F0}";
+        button.animatorController = shared.GetPriceLook(canPay: missing.Length == 0);
+        button.SetEnabled(isOffered);
     }
 }

@@ -8,8 +8,6 @@ public sealed class SchemeCardUpgradeDialog : GenericDialog
 {
     private const float PADDING = 12;
 
-    private static readonly LocalizableString NoUseYet = new("Cards.scheme.upgradeLater");
-
     public event Action? onUpgradePress;
 
     public void Init(VantorCurrency card, string currentMultiplier, string newMultiplier, ScreenServices services)
@@ -22,7 +20,6 @@ public sealed class SchemeCardUpgradeDialog : GenericDialog
         AddSpacer(PADDING);
         AddSection<SchemeCardUpgradeMultiplierSection>().Init(currentMultiplier, newMultiplier);
         AddSpacer(PADDING);
-        WarnIfUseless(card);
         var button = AddSection<SchemeCardUpgradeButtonSection>();
         button.Init(card, services);
         button.onPress += HandleUpgradePress;
@@ -30,14 +27,6 @@ public sealed class SchemeCardUpgradeDialog : GenericDialog
     }
 
     public void HandleUpgradePress() => onUpgradePress?.Invoke();
-
-    /// <summary>Each season has its own schemes, and the beer could go to one of those.</summary>
-    private void WarnIfUseless(VantorCurrency card)
-    {
-        var schemeId = card.cardData.GetAssociatedSchemeId(services.dataManager)!;
-        if (!services.screenController.content.currentSeason!.HasBusiness(schemeId))
-            AddText(NoUseYet);
-    }
 }
 
 [Authored]

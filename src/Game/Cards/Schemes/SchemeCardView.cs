@@ -1,6 +1,5 @@
 using System.Collections;
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -17,20 +16,11 @@ public enum SchemeCardState
 /// <summary>The wide tile of a scheme card: the card, what its scheme earns, and the button that upgrades it.</summary>
 public sealed class SchemeCardView : HideableView, IPageable
 {
-    private static readonly LocalizableString NoAutopilot = new("Cards.scheme.notAutomated");
-    private static readonly LocalizableString NotOpened = new("Cards.scheme.notStarted");
-    private static readonly LocalizableString Pays = new("Cards.scheme.willGive");
-    private static readonly LocalizableString WillPay = new("Cards.scheme.wouldGive");
-
     [Authored]
     private Sprite panelBG = null!;
 
     [Authored]
     private Transform cardContainer = null!;
-
-    /// <summary>Hidden where there are none to tell.</summary>
-    [Authored]
-    private SceneObject amounts = null!;
 
     [Authored]
     private Label payoutAmountText = null!;
@@ -50,12 +40,6 @@ public sealed class SchemeCardView : HideableView, IPageable
 
     [Authored]
     private ValueStep multiplierValues = null!;
-
-    [Authored]
-    private Label stateLabel = null!;
-
-    [Authored]
-    private Label paysLabel = null!;
 
     [Authored]
     private Label canAutomateCurrentValueLabel = null!;
@@ -114,7 +98,7 @@ public sealed class SchemeCardView : HideableView, IPageable
     public void Init(VantorCurrency card, ScreenServices services)
     {
         (this.card, this.services) = (card, services);
-        earnings = new SchemeEarnings(card, services);
+        earnings = new SchemeEarnings(card, services, SchemeEarnings.FormatCashPayouts);
         earnings.Follow(lifetime, HandleChange);
         viewStatsButton.onClick += HandleStatsButtonPress;
         upgradePrice.button.onClick += HandleUpgradePress;
@@ -165,22 +149,15 @@ public sealed class SchemeCardView : HideableView, IPageable
         if (card.isUnlocked)
             panelBG.Picture = services.viewDataManager.OfRarity(card).panelBGSprite;
 
-        amounts.IsActiveSelf = state is SchemeCardState.Automated or SchemeCardState.CanAutomate;
         (payoutAmountText.Text, timeToGenerateText.Text) = (earnings!.payout, earnings.cycleTime);
         if (state is SchemeCardState.Automated)
             automatedValues.Show(earnings.perSecond, earnings.nextPerSecond, card, shared);
         else if (state is SchemeCardState.CanAutomate)
-            ShowManualEarnings(isOpen: earnings.scheme!.businessSavedData.isPurchased);
+            canAutomateCurrentValueLabel.Text = earnings.perSecond;
 
         multiplierContainer.IsActiveSelf = card.isUnlocked;
         multiplierValues.Show(card.MainModifier(), card, shared);
         UpdateButtons();
-    }
-
-    private void ShowManualEarnings(bool isOpen)
-    {
-        (stateLabel.Text, paysLabel.Text) = isOpen ? (NoAutopilot, Pays) : (NotOpened, WillPay);
-        canAutomateCurrentValueLabel.Text = earnings!.perSecond;
     }
 
     private void UpdateButtons()
@@ -247,7 +224,9 @@ public sealed class SchemeCardView : HideableView, IPageable
 
     private IEnumerator LeaveAfterLastUpgrade()
     {
-        yield return new Until(() => !OpenViews.Any(IsUpgrade));
+        while (OpenViews.FirstOrDefault(IsUpgrade) is { } open)
+            yield return new Until(() => !services.viewManager.IsManaging(open));
+
         if (services.screenController.currentScreen is not (ScreenId.SchemeCards or ScreenId.Scheme))
             yield break; // the player has gone elsewhere
 

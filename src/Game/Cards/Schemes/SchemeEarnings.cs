@@ -4,7 +4,8 @@ using Tessaro.Core;
 namespace Vantor;
 
 /// <summary>What the scheme of a scheme card earns, as text for its tile and its details.</summary>
-public sealed class SchemeEarnings(VantorCurrency card, ScreenServices services)
+/// <param name="writeRate">Writes the cash per second.</param>
+public sealed class SchemeEarnings(VantorCurrency card, ScreenServices services, Func<double, string> writeRate)
 {
     private const string NotAvailable = "N/A";
 
@@ -16,20 +17,18 @@ public sealed class SchemeEarnings(VantorCurrency card, ScreenServices services)
 
     public string payout => IsKnown ? NumberFormatter.FormatDouble(Payout) : NotAvailable;
 
-    /// <summary>Fast schemes get a second decimal, or payout and time wouldn't come to what they earn per second.</summary>
+    /// <summary>With all cards at the top, the fastest scheme takes 0.03 s, which must not read "0.0s".</summary>
     public string cycleTime =>
-        IsKnown ? scheme!.speed.ToString(scheme.speed < 10 ? "0.0#s" : "0.0s", CultureInfo.InvariantCulture) : NotAvailable;
+        IsKnown ? scheme!.speed.ToString(scheme.speed < 0.05 ? "0.00s" : "0.0s", CultureInfo.InvariantCulture) : NotAvailable;
 
     /// <summary>For a scheme that hasn't been bought, what its first customer would bring.</summary>
-    public string perSecond => FormatCashPayouts(Payout / scheme!.speed);
+    public string perSecond => writeRate(Payout / scheme!.speed);
 
     /// <summary>With the card one level higher; null at the last level.</summary>
     public string? nextPerSecond =>
         card.isMaxLevel
             ? null
-            : FormatCashPayouts(
-                services.economy.GetPayout(scheme!, true, 1, card) / services.economy.GetSpeed(scheme!, true, 1, card)
-            );
+            : writeRate(services.economy.GetPayout(scheme!, true, 1, card) / services.economy.GetSpeed(scheme!, true, 1, card));
 
     private bool IsKnown => scheme is not null && card.isUnlocked;
 

@@ -12,13 +12,6 @@ public static class CardShortcuts
             ? services.viewDataManager.OfCard(id)
             : null;
 
-    /// <summary>False for what a card does for a scheme of another season.</summary>
-    public static bool HelpsThisSeason(this ScreenServices services, ModifierData modifier) =>
-        modifier.affectAll
-        || services.screenController.content.currentSeason?.businesses.Any(scheme =>
-            scheme.businessData.id == modifier.modifiableId
-        ) == true;
-
     /// <summary>An empty tile. The caller calls one of its initialisers and layers it.</summary>
     public static CardView AddCard(this Lifetime lifetime, ScreenServices services, string cardId, Transform parent) =>
         lifetime.AddView<CardView>(services.viewManager, services.viewDataManager.OfCard(cardId), parent);

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -83,16 +82,10 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
 /// <summary>Shows over a scheme the bonus that a card now gives it.</summary>
 public sealed class SchemeModifierEffectView : SchemeStickerView
 {
-    /// <summary>For the card that has opened a scheme and multiplies nothing yet.</summary>
-    [Authored]
-    private LocalizableString newSchemeLocId = null!;
-
     public void Init(VantorCurrency card, ModifierData modifierData, ViewDataManager viewDataManager)
     {
-        var text = modifierData.IsNeutralAt(card.currentLevel)
-            ? newSchemeLocId
-            : modifierData.modifierType.Write(Math.Round(modifierData.GetAmount(card.currentLevel), 2));
-        Show(modifierData, text, viewDataManager);
+        var amount = Math.Round(modifierData.GetAmount(card.currentLevel), 2);
+        Show(modifierData, modifierData.modifierType.Write(amount), viewDataManager);
     }
 }
 

@@ -77,6 +77,7 @@ public static class CardCornerPlays
         var tile = player.See<CardScreenView>().container.FindCard(card);
         player.TapOver(tile.Object.GetBelow<CardView>().Single().Object);
         player.See("pays <nobr>the card");
+        Assert.Contains("N/A|N/A|Not found yet", string.Join('|', tile.Object.GetBelow<Label>().Select(label => label.Text)));
         player.Wait(0.4f);
         player.Shot("locked");
     }
@@ -202,7 +203,7 @@ public static class CardCornerPlays
         player.See<SettingsDialog>();
     }
 
-    [Play("A scheme whose card is found is pointed out as new")]
+    [Play("A scheme whose card is found shows what the card multiplies its payout by")]
     public static void NewSchemeCard(Player player)
     {
         player.Start(Saves.Season3);
@@ -217,7 +218,7 @@ public static class CardCornerPlays
         player.Shot("found");
         player.Tap("continueButton");
         var sticker = player.See<SchemeModifierEffectView>();
-        Assert.Equal("New!", sticker.Object.GetBelow<Label>().Single().Text);
+        Assert.Equal("x1", sticker.Object.GetBelow<Label>().Single().Text);
         player.Wait(0.4f);
         player.Shot("new");
         player.SeeCardsThrough();
@@ -261,14 +262,15 @@ public static class CardCornerPlays
         player.LeaveFire();
     }
 
-    [Play("A card that is only looked at has no buttons, and says where it is upgraded")]
+    [Play("A card that is only looked at has no buttons, and its window ends above their place")]
     public static void CardOnlyLookedAt(Player player)
     {
         player.Start(Saves.Season3);
         player.Services.ShowCardDetails(player.Card(CardIds.Captain)).HideUpgradeButtons();
-        player.See("Looking is free");
         player.CheckShapes<CardDetailsDialog>();
         Assert.False(player.CanTap("upgradeButton") || player.CanTap("burnButton"));
+        player.ClickAt(0.5f, 0.75f, times: 1);
+        player.SeeNo<CardDetailsDialog>();
     }
 
     [Play("A support card's dialog fits every window")]

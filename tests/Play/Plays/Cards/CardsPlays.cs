@@ -79,14 +79,16 @@ public static class CardsPlays
         while (card.shownLevel < 10)
             Assert.True(card.TryUpgrade(player.Season));
         player.SeeNo<SchemeCardDetailsDialog>();
-        player.Services.ShowSchemeCardDetails(card);
+        var details = player.Services.ShowSchemeCardDetails(card);
         player.CheckShapes<SchemeCardDetailsDialog>();
+        Assert.Contains(NumberFormatter.FormatDouble(scheme.payoutCurrencyPerSecond), TextsOf(details.Object));
         player.Escape();
 
         VantorPlayerPrefs.SetCardViewedState(card, CardViewedState.NotViewed);
         player.Tap("schemeCardsButton");
         player.Tap("upgradeButton");
         player.CheckShapes<SchemeCardUpgradeDialog>();
+        player.See(NumberFormatter.FormatDouble(card.GetUpgradeRequirement(CurrencyIds.Beer)));
         var level = card.currentLevel;
         player.Tap("price/upgradeButton");
         player.Wait(0.3f);
@@ -106,6 +108,11 @@ public static class CardsPlays
         player.SetAmount(CardIds.Founder, 50);
         player.SetAmount(CurrencyIds.Beer, 0);
         player.Wait(1);
+        player.Services.screenController.ShowScreen(ScreenId.SchemeCards);
+        player.See<SchemeCardView>();
+        player.Wait(0.5f);
+        player.Shot("first-schemes");
+        Assert.Equal(["Next level"], TextsOf(player.Find("upgradeButton"))); // no price before the store makes up for it
         player.Services.screenController.ShowScreen(ScreenId.GangCards);
         player.See(player.NameOf(CardIds.Founder));
         Assert.False(
@@ -120,6 +127,7 @@ public static class CardsPlays
         player.TapOver(TileOf(player, CardIds.Founder));
         var button = player.See<CardDetailsDialog>().Object.GetBelow<UpgradePriceButton>().Single().button;
         Assert.False(button.isEnabled);
+        Assert.Contains($"{card.GetUpgradeRequirement(CurrencyIds.Beer)}", TextsOf(button.Object));
         player.Wait(0.5f);
         player.TapOver(button.Object);
         player.See("Beer comes from");
@@ -129,6 +137,27 @@ public static class CardsPlays
         Assert.True(button.isEnabled);
         player.Wait(0.4f);
         player.Shot("first-details");
+    }
+
+    [Play("A scheme's tile tells how long a cycle takes and whether it runs by itself, and has no numbers in another season")]
+    public static void TilesOfSchemes(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Tap("schemeCardsButton");
+        var schemes = player.Season.businesses;
+        var automated = schemes.First(scheme => scheme.businessSavedData.isAutomated);
+        var closed = schemes.First(scheme => !scheme.businessSavedData.isPurchased && player.Card(CardOf(scheme)).isUnlocked);
+        SeeTile(CardOf(automated), FormattableString.Invariant($"|{automated.speed:0.0}s|On autopilot|"));
+        SeeTile(CardOf(closed), FormattableString.Invariant($"|{closed.speed:0.0}s|No autopilot yet|Will pay|"));
+        SeeTile(CardIds.GutterSpa, "|N/A|N/A|Not in this season|");
+
+        void SeeTile(string id, string texts)
+        {
+            player.Services.screenController.ScrollToCard(id, true, false, new(AutoScrollAlignment.TargetCentered, false, false));
+            player.Wait(1);
+            player.Shot(player.NameOf(id));
+            Assert.Contains(texts, string.Join('|', TextsOf(TileOf(player, id))));
+        }
     }
 
     [Play("After the game has led to another season's card, a choice of seasons still holds on both pages")]
@@ -172,7 +201,7 @@ public static class CardsPlays
         }
     }
 
-    [Play("After an upgrade that used up all copies, the card's button looks like one that can't be paid")]
+    [Play("After an upgrade that used up all copies, the card's button has the next price and looks like one that can't be paid")]
     public static void MissingAfterUpgrade(Player player)
     {
         player.Start(Saves.Season3);
@@ -183,9 +212,11 @@ public static class CardsPlays
         Assert.True(Player.LooksPayable(player.Find("upgradeButton")));
 
         player.Tap("upgradeButton");
-        player.See("Missing");
+        player.Wait(0.5f);
         player.Shot("missing");
-        Assert.False(Player.LooksPayable(player.Find("upgradeButton")));
+        var button = player.Find("upgradeButton");
+        Assert.False(Player.LooksPayable(button));
+        Assert.Equal(["Upgrade", $"{card.GetUpgradeRequirement(CurrencyIds.Beer)}"], TextsOf(button));
     }
 
     [Play("The screen scrolls to a card whatever its filter hides, and a free place says what it is")]
@@ -306,7 +337,10 @@ public static class CardsPlays
 
         Upgrade(player, card, tile);
         Assert.Equal(TextOf(player, card.modifierData.modifierDatas[0]), promised[^1]);
-        if (new SchemeEarnings(card, player.Services).scheme is { businessSavedData.isAutomated: true } scheme)
+        if (
+            player.Season.businesses.FirstOrDefault(one => CardOf(one) == card.upgradeableId) is
+            { businessSavedData.isAutomated: true } scheme
+        )
             Assert.Equal(SchemeEarnings.FormatCashPayouts(scheme.payoutCurrencyPerSecond), promised[0]);
     }
 
@@ -318,6 +352,8 @@ public static class CardsPlays
         Assert.True(card.TryUpgrade(player.Season));
         Assert.Contains($"{beer - player.AmountOf(CurrencyIds.Beer)}", texts);
     }
+
+    private static string CardOf(IBusiness scheme) => scheme.businessData.associatedUpgradeableCurrencyIds[0];
 
     private static void Close(Player player, CardDialog dialog)
     {

@@ -38,6 +38,28 @@ public static class UpgradePlays
         Assert.Equal(place, tile.Transform.Position);
     }
 
+    [Play("The question about the next upgrade may stay open all day: the upgrade before it waits at no cost")]
+    public static void QuestionAfterUpgrade(Player player)
+    {
+        player.Start(Saves.Rich);
+        player.Tap("schemeCardsButton");
+        var alone = MeasureQuestion();
+        player.Tap("price/upgradeButton");
+        player.Wait(0.3f);
+        var afterUpgrade = MeasureQuestion();
+        Assert.InRange(afterUpgrade, 0, alone * 1.2);
+
+        long MeasureQuestion()
+        {
+            player.Tap("upgradeButton");
+            player.See<SchemeCardUpgradeDialog>();
+            player.Wait(5);
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            player.Wait(5);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+    }
+
     [Play("A card that helps all schemes visits each of them in order, in four seconds at most. A drag ends only one visit")]
     public static void VisitsOfAllSchemes(Player player)
     {
@@ -238,9 +260,6 @@ public static class UpgradePlays
         player.Wait(1.5f);
         var tile = player.See<CardScreenView>().container.FindCard(CardIds.GutterSpa);
         player.TapCalmly(tile.Object.ButtonNamed("upgradeButton"));
-        player.See("It brings nothing in this season");
-        player.Wait(0.5f);
-        player.Shot("warning");
         player.Tap("upgradeButton");
         card.MainModifier().amounts[card.currentLevel] = 12_345_678; // as after many upgrades
         player.See("All its bonuses together");

@@ -99,7 +99,7 @@ public sealed class SchemeCardDetailsDialog : CardDialog
     public void Init(VantorCurrency card, ScreenServices services)
     {
         InitCard(card, services);
-        earnings = new SchemeEarnings(card, services);
+        earnings = new SchemeEarnings(card, services, NumberFormatter.FormatDouble);
         automatedPlace = entityButton.Transform.Offset;
         associatedSchemeRenderer.Picture = services.viewDataManager.OfCard(card.upgradeableId).spriteSmall;
         var helpers = AddAssociatedCards();
