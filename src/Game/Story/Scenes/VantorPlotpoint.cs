@@ -265,10 +265,12 @@ public sealed class VantorPlotpoint : Plotpoint, IView
             ReadOn();
     }
 
-    /// <summary>A scene comes while the player clicks on something else, so its first line stays until "Next" is there.</summary>
+    /// <summary>
+    /// A scene's first line and all of a lesson's come while the player clicks on something else, so they stay until "Next" is there.
+    /// </summary>
     private void ReadOn()
     {
-        if (isFTUE ? Clock.UnscaledNow - frameTime > 1 : currFrameIndex > 0 || nextButton.Object.IsActiveSelf)
+        if (nextButton.Object.IsActiveSelf || (currFrameIndex > 0 && !isFTUE))
             HandleAdvanceButtonPress();
     }
 

@@ -10,6 +10,13 @@ namespace Vantor;
 /// </summary>
 public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpointSequence
 {
+    private static readonly PresentationType[] ShownRewards =
+    [
+        PresentationType.Gacha,
+        PresentationType.CardUnlock,
+        PresentationType.SchemeModifier,
+    ];
+
     private Lifetime? playing;
     private bool playsAlone;
     private Action<PlotpointSequence>? onPlotpointTriggerHit;
@@ -51,8 +58,10 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     /// </summary>
     private bool ComesOnce => (WaitsForWindows && !isTutorial) || triggerType is PlotpointTrigger.ManualTrigger;
 
-    /// <summary>It may run beside a lesson, and would cover what the lesson shows.</summary>
-    private bool IsCrateOpening => services.presentationManager.HasPresentationType(PresentationType.Gacha);
+    /// <summary>While a lesson waits for its turn, rewards go on being shown.</summary>
+    private bool IsCovered =>
+        services.dialogManager.activeDialogCount > 0
+        || (isTutorial && Array.Exists(ShownRewards, services.presentationManager.HasPresentationType));
 
     protected IEnumerable<PlotpointSequence> WaitingScenes =>
         services.screenController.currentEpisode?.plotpointSequenceController?.waitingScenes ?? [];
@@ -165,7 +174,7 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
 
     private IEnumerator Begin(Lifetime shown)
     {
-        while (WaitsForWindows && (services.dialogManager.activeDialogCount > 0 || (isTutorial && IsCrateOpening)))
+        while (WaitsForWindows && IsCovered)
             yield return null;
 
         isQueued = false;

@@ -237,6 +237,28 @@ public static class ScenePlays
         }
     }
 
+    [Play("Each of a lesson's lines stays for a second, however the player clicks")]
+    public static void ClickAtLessonsLines(Player player)
+    {
+        player.Start(Saves.Season3);
+        foreach (var pause in new[] { 0.12f, 0.3f, 0.7f })
+        {
+            player.Rehearse(PlotpointSequenceFormat.FTUE, player.Picture(), player.Picture(), player.Picture());
+            var scene = player.Scene()!.plotpoint!;
+            for (var line = 0; line < 3; line++)
+            {
+                var start = player.Stage.Clock.UnscaledNow;
+                while (scene.IsAlive && scene.currFrameIndex == line)
+                {
+                    player.Wait(pause);
+                    player.TapAt(0.5f, 0.5f);
+                }
+
+                Assert.InRange(player.Stage.Clock.UnscaledNow - start, 0.9, 1.2 + pause);
+            }
+        }
+    }
+
     [Play("A scene for the lighting of the fire plays in front of it, and the fire goes on afterwards")]
     public static void SceneAtFire(Player player)
     {

@@ -109,6 +109,42 @@ public static class TutorialPlay
         Assert.True(player.Services.screenController.timerGachaEnabled);
     }
 
+    [Play("The lesson about the television waits for the crate of the lesson before it, and for new cards")]
+    public static void TelevisionAfterCrate(Player player)
+    {
+        player.ReadsStory = true;
+        player.Start(Saves.BeforeFire);
+        var beginner = new Beginner(player) { IsEager = true };
+        beginner.PlayUntil(() => player.Sees("Room Service"), "the second season's title");
+        player.SeeStoryThrough();
+        var hotel = player.Season.businesses[0];
+        player.SetAmount(CurrencyIds.Cash, 1e6);
+        player.TapOn(hotel, "button");
+        player.TapOn(hotel, "automateBubble");
+        player.Tap("automateButton");
+        player.WaitForDialogsToGo();
+        player.Wait(1);
+
+        player.ClaimGoal(1); // brings both lessons
+        beginner.PlayUntil(player.Sees<GachaRewardsView>, "the free crate");
+        player.Services.presentationManager.InitCardUnlockPresentation(
+            [new(CardIds.NightMayor, 1)],
+            rewardResultCached: false,
+            null,
+            null
+        );
+        player.Wait(1);
+        Assert.Null(player.Scene());
+        player.OpenCrate();
+        player.See<CardUnlockDialog>();
+        player.Wait(0.6f);
+        player.Escape();
+        player.WaitUntil(() => player.Scene() is not null, "the lesson");
+        Assert.False(player.Services.presentationManager.HasPresentationType(PresentationType.SchemeModifier));
+        player.FollowArrow("adButton");
+        player.See<VideoAdPromptDialog>();
+    }
+
     [Play("A claimed goal's scene plays before a lesson that fell due meanwhile, and what the lesson sells is seen opening")]
     public static void SceneBeforeLesson(Player player)
     {

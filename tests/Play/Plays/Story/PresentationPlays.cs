@@ -1,0 +1,51 @@
+namespace Vantor.Play;
+
+/// <summary>Who waits for whom on the screen.</summary>
+public static class PresentationPlays
+{
+    [Play("The effects of many bonuses hold up neither a crate nor a new card, the welcome or an offer's window")]
+    public static void BesideManyBonuses(Player player)
+    {
+        player.Start(Saves.Season3);
+        var slot = player.AdvanceToCrate();
+        player.Patience = 2;
+        ReachManyBonuses(player);
+        player.ClaimGoal(slot);
+        player.See<GachaRewardsView>();
+        player.SeeCardsThrough();
+
+        ReachManyBonuses(player);
+        var newCard = player
+            .Services.currencyManager.GetAllVantorCurrencies()
+            .First(card =>
+                card is { isUnlocked: false, currencyType: VantorCurrencyType.Gang } && card.MainModifier().IsSchemeEffect()
+            );
+        player.Services.presentationManager.InitCardUnlockPresentation([newCard.cardData], null, null);
+        player.See<CardUnlockDialog>();
+        player.Wait(0.6f);
+        player.Escape();
+        player.See<SchemeModifierEffectView>();
+        player.SeeCardsThrough();
+
+        ReachManyBonuses(player);
+        player.Minimise(TimeSpan.FromHours(1));
+        player.See<WelcomeBackDialog>();
+        player.Wait(0.6f);
+        player.Escape();
+        player.WaitForDialogsToGo();
+
+        player.KeepOnlyOffer(OfferTaps.Toast);
+        ReachManyBonuses(player);
+        player.Tap("offerBubble");
+        player.See<OffersProductDetailsDialog>();
+    }
+
+    private static void ReachManyBonuses(Player player)
+    {
+        player.TurnWheel(20);
+        player.Wait(0.6f);
+        for (var bonus = 0; bonus < 16; bonus++)
+            player.Services.presentationManager.InitSchemeBreakpointPresentation(player.Season.businesses[0]);
+        player.See<SchemeBreakpointEffectView>();
+    }
+}
