@@ -1,4 +1,3 @@
-using System.Collections;
 using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
@@ -10,7 +9,6 @@ public sealed class WelcomeBackSectionBottom : GenericDialogSectionBase
 {
     private static readonly LocalizableString WatchForMore = new("Welcome.watchForMore");
 
-    private const float RollTime = 0.7f;
     private const float IncreasedTitleSize = 44;
 
     [Authored]
@@ -54,7 +52,6 @@ public sealed class WelcomeBackSectionBottom : GenericDialogSectionBase
 
     private WelcomeBackSectionBottomData data = null!;
     private bool isInitialWelcomeScreen;
-    private Lifetime? rolling;
 
     [Authored]
     public TzoButton CollectButtonMult { get; private set; } = null!;
@@ -86,32 +83,14 @@ public sealed class WelcomeBackSectionBottom : GenericDialogSectionBase
             ? NumberFormatter.FormatDouble(takings.WithBonus)
             : $"+{NumberFormatter.FormatDouble(takings.Bonus)}"; // after a long time the sum would look like the earnings alone
 
-        rolling?.End();
-        rolling = lifetime.Nested();
-        rolling.Run(isInitialWelcomeScreen ? Roll(0, takings.Earned) : Roll(takings.Earned, takings.WithBonus));
+        currencyEarnedAmountText.Text = NumberFormatter.FormatDouble(isInitialWelcomeScreen ? takings.Earned : takings.WithBonus);
+        amountIcon.PlaceBeside(currencyEarnedAmountText, -amountIcon.Size.X * 0.65f);
     }
 
     public void ToggleOfflineMultiplierButtonAesthetics(bool isSpinnerEnabled, bool isActiveColor)
     {
         (loadingSpinner.IsActiveSelf, videoIcon.IsActiveSelf) = (isSpinnerEnabled, !isSpinnerEnabled);
         cashIcon.Colour = isActiveColor ? data.cashIconButtonEnabledColor : data.cashIconButtonDisabledColor;
-    }
-
-    private IEnumerator Roll(double from, double to)
-    {
-        for (var passed = 0f; passed < RollTime; passed += Stage.Clock.Delta)
-        {
-            ShowAmount(double.Lerp(from, to, passed / RollTime));
-            yield return null;
-        }
-
-        ShowAmount(to);
-    }
-
-    private void ShowAmount(double amount)
-    {
-        currencyEarnedAmountText.Text = NumberFormatter.FormatDouble(amount);
-        amountIcon.PlaceBeside(currencyEarnedAmountText, -amountIcon.Size.X * 0.65f);
     }
 }
 

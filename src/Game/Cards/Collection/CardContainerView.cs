@@ -88,10 +88,6 @@ public sealed partial class CardContainerView : ViewTemplate
         if (cardsByScheme is null)
             return;
 
-        foreach (var card in cardsByScheme.SelectMany(group => group).Where(card => !card.isUnlocked))
-            if (PrizeOf(card.upgradeableId) is { isReached: true } && GetCardView(card.upgradeableId) is CardView tile)
-                tile.ShowAsWon();
-
         var shown = new List<Component>();
         var cards = IsGangScreen ? ChooseGangViews(shown) : ChooseSchemeViews(shown);
         Arrange(shown);

@@ -42,7 +42,7 @@ public sealed class CardScreenView : LivingComponent, IScreenView
         header.onCloseScreen += () => onCloseScreen?.Invoke();
         header.onSellCardsToggled += () => onSellCardsPress?.Invoke();
         header.onEpisodeModeSelect += HandleEpisodeDisplayModeSelect;
-        header.onFilterButtonPress += HandleFilterButtonPress;
+        header.onFilterButtonPress += container.HandleFilterButtonPress;
         container.onRefreshCardContainer += HandleRefresh;
     }
 
@@ -57,6 +57,8 @@ public sealed class CardScreenView : LivingComponent, IScreenView
         Stage.Get<PictureDecoder>().DecodeAhead(Object);
         header.ChangeFilter(CardFilterType.AllCharacters);
         SwitchEpisodeDisplayMode(CardsEpisodeDisplayMode.CurrentEpisode);
+        scroller.UnlockAndStopScrolling();
+        scroller.SnapToTarget(CustomScroller.SnapTarget.Top);
     }
 
     public void Show()
@@ -140,19 +142,6 @@ public sealed class CardScreenView : LivingComponent, IScreenView
     {
         onEpisodeDisplayModeSelect?.Invoke(mode, viewData.screenId);
         SwitchEpisodeDisplayMode(mode);
-        ScrollToTop();
-    }
-
-    private void HandleFilterButtonPress(CardFilterType filter)
-    {
-        container.HandleFilterButtonPress(filter);
-        ScrollToTop();
-    }
-
-    private void ScrollToTop()
-    {
-        scroller.UnlockAndStopScrolling();
-        scroller.SnapToTarget(CustomScroller.SnapTarget.Top);
     }
 
     private void HandleRefresh(int unlocked, int total)

@@ -31,11 +31,10 @@ public struct GachaItem(string rewardId, int weight, bool allowAsRandomReward)
     [CSVDataProviderProperty, FlatBufferProviderProperty]
     public bool allowAsRandomReward = allowAsRandomReward;
 
-    /// <summary>A scheme's own card is never found before a goal or a season's end has given the first copy.</summary>
     /// <param name="reward">This item's.</param>
     public readonly bool CanPay(
         TypeRarityCurrencyRewardData reward,
         VantorCurrencyData card,
         Predicate<VantorCurrencyData> isUnlocked
-    ) => reward.CanPay(card) && ((allowAsRandomReward && card.currencyType != VantorCurrencyType.Scheme) || isUnlocked(card));
+    ) => reward.CanPay(card) && (allowAsRandomReward || isUnlocked(card));
 }

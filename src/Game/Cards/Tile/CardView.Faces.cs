@@ -45,12 +45,6 @@ public sealed partial class CardView
     private SceneObject lockedContainer = null!;
 
     [Authored]
-    private SceneObject lockedMark = null!;
-
-    [Authored]
-    private SceneObject wonMark = null!;
-
-    [Authored]
     private SceneObject lockedComingSoonContainer = null!;
 
     [Authored]
@@ -120,13 +114,6 @@ public sealed partial class CardView
         lockedEntitySprite.Picture = cardViewData!.spriteLarge;
         lockedLabel.Text = cardViewData.localizedShortName;
         (lockedSchemeIcon.Picture, lockedSchemeIcon.Enabled) = (scheme?.spriteSmall, scheme is not null);
-    }
-
-    /// <summary>A locked card that is certain to come: a check mark takes the padlock's place, and the picture has its colours.</summary>
-    public void ShowAsWon()
-    {
-        (lockedMark.IsActiveSelf, wonMark.IsActiveSelf) = (false, true);
-        (lockedEntitySprite.Grey, lockedEntitySprite.Colour) = (0, Colour.White);
     }
 
     private void ShowCurrencyFace(CurrencyViewData currencyViewData)

@@ -12,7 +12,7 @@ public static class CardCornerPlays
         player.Services.ShowSchemeCardDetails(player.Card(CardIds.DumpsterDiving));
         var slot = player.See<AssociatedCardSlotView>();
         var labels = player.See<SchemeCardDetailsDialog>().Object.GetBelow<Label>();
-        Assert.Single(labels, label => label.Text.Contains("other favourites", StringComparison.Ordinal));
+        Assert.Equal(2, labels.Count(label => label.Text == "Nobody yet"));
         player.CheckShapes<SchemeCardDetailsDialog>();
         Assert.False(player.Card(CardIds.Captain).isUnlocked || slot.isUnlocked);
         player.TapOver(slot.Object);
@@ -51,17 +51,27 @@ public static class CardCornerPlays
         player.Wait(1);
         player.TapOver(screen.container.FindCard(prize).Object);
         player.See("yours when the fair closes");
-        player.Tap("schemeCardsButton");
-        player.Services.screenController.ScrollToCard(prize, true, false, centred);
-        player.Wait(2);
-        var marks = screen.container.FindCard(prize).Object.GetBelow<Sprite>();
-        Assert.Contains(marks, mark => mark.Object.Name == "wonMark");
+        player.Wait(0.4f);
+        player.Shot("won");
         player.Services.ShowSchemeCardDetails(player.Card(CardIds.HookADuck)); // nobody's favourite
-        player.See<SchemeCardDetailsDialog>();
-        Assert.False(player.Sees("favourites"));
         player.CheckShapes<SchemeCardDetailsDialog>();
 
         Milestone? MilestoneOf(string card) => player.Track().FindMilestoneOf(card, player.Services.dataManager);
+    }
+
+    [Play("A scheme with more helpers than its details have room for shows them all")]
+    public static void SixHelpers(Player player)
+    {
+        player.Start(Saves.Season8);
+        var scheme = (BusinessData)player.Season.businesses[0].businessData;
+        scheme.associatedCharacterIds = [.. Enumerable.Repeat(player.Card(CardIds.Suit).cardData.associatedCharacterId, 6)];
+        player.Services.ShowSchemeCardDetails(player.Card(scheme.associatedUpgradeableCurrencyIds[0]));
+        var slots = player.See<SchemeDetailsAssociatedCardsView>().Object.GetBelow<AssociatedCardSlotView>(includeInactive: true);
+        player.Drag("characterColumnContainer", new(0, 200));
+        player.Wait(1);
+        player.Shot("last");
+        player.TapOver(slots.Last().Object);
+        player.See<CardDetailsDialog>();
     }
 
     [Play("The card of a scheme that is still closed says which goal pays it, since no crate does")]

@@ -65,7 +65,6 @@ public static class CardsPlays
 
         player.Tap("viewStatsButton");
         player.CheckShapes<SchemeCardDetailsDialog>();
-        player.See($"It costs {NumberFormatter.FormatDouble(scheme.costToAutomate)}");
         player.Tap("storyButton");
         player.See("A voice behind it says thank you.");
         player.Wait(0.5f);
@@ -177,20 +176,25 @@ public static class CardsPlays
     {
         player.Start(FirePlays.EighthSeasonDone);
         player.Tap("gangCardsButton");
+        var top = PlaceOfList();
         player.Tap("allEpisodesFilterButton");
-        player.Drag("scroller", new(0, -500));
+        player.Drag("scroller", new(0, 500));
         player.Wait(2); // until the list rests
-        var place = TileOf(player, CardIds.Founder).Transform.Position;
+        var place = PlaceOfList();
         player.Tap("homeButton");
         VantorPlayerPrefs.SetCardViewedState(player.Card(CardIds.Builder), CardViewedState.NotViewed);
         player.Tap("gangCardsButton");
         player.Wait(0.5f);
-        Assert.Equal(place, TileOf(player, CardIds.Founder).Transform.Position);
+        Assert.Equal(place, PlaceOfList(), tolerance: 2);
+        Filter(player, CardFilterType.Gang);
+        Assert.Equal(place, PlaceOfList(), tolerance: 2);
         Filter(player, CardFilterType.Vesk);
         player.Tap("homeButton");
         player.Tap("gangCardsButton");
         SeeFound(player, card => card.character is VantorCharacter.Vesk);
 
+        Filter(player, CardFilterType.AllCharacters);
+        player.Drag("scroller", new(0, 500));
         player.Tap("homeButton");
         player.BurnSeason();
         player.WaitLongFor(() => player.CanTap("schemeCardsButton"), "the next season");
@@ -199,6 +203,11 @@ public static class CardsPlays
             player.Tap(page);
             Assert.Equal(CardsEpisodeDisplayMode.CurrentEpisode, player.See<CardHeaderView>().displayMode);
         }
+
+        player.Tap("gangCardsButton");
+        Assert.Equal(top, PlaceOfList(), tolerance: 2);
+
+        float PlaceOfList() => player.See<CardScreenView>().container.layoutGroup.Transform.LocalPosition.Y;
     }
 
     [Play("After an upgrade that used up all copies, the card's button has the next price and looks like one that can't be paid")]

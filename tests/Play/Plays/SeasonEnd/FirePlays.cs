@@ -140,7 +140,13 @@ public static class FirePlays
         player.CheckShapes<DumpsterFirePromptDialog>();
         player.See("Nothing to Hide Yet");
         Assert.False(player.CanTap("ConfirmButton"));
-        CheckPowerBar(player);
+        var power = player.Services.GetPowerInfo(Economy.CATEGORY_ASCENSION_POWER)!.Value;
+        Assert.True(power.currentLevelPowerBase > 0);
+        var (reached, needed) = (
+            power.power - power.currentLevelPowerBase,
+            power.nextLevelPowerTarget - power.currentLevelPowerBase
+        );
+        var width = WidthOfPower(player);
 
         player.Tap("moreInfoButton");
         player.See<GangPerkInfoDialog>();
@@ -159,6 +165,7 @@ public static class FirePlays
         player.See("MAX");
         player.Wait(0.5f);
         player.Shot("biggest");
+        Assert.Equal(reached / needed, width / WidthOfPower(player), 0.01); // each level begins with an empty bar
         Assert.False(player.CanTap("UpgradeButton"));
     }
 
@@ -188,15 +195,8 @@ public static class FirePlays
             .Where(card => card.GetModifiersAffectingTheseCategories([Economy.CATEGORY_ASCENSION_POWER]).Count > 0)
             .First(card => card.isUnlocked && card.CanUpgrade());
 
-    /// <summary>At "34/50", 34 fiftieths of the bar are filled, although the level began at 20.</summary>
-    private static void CheckPowerBar(Player player)
-    {
-        var power = player.Services.GetPowerInfo(Economy.CATEGORY_ASCENSION_POWER)!.Value;
-        var level = player.Find("currentLevel").Transform;
-        var filled = 1 - (level.Size.X - level.Object.GetBelow<Sprite>().Single().Transform.Size.X) / level.Parent!.Size.X;
-        Assert.True(power.currentLevelPowerBase > 0);
-        Assert.Equal(power.power / power.nextLevelPowerTarget, filled, 0.01);
-    }
+    private static float WidthOfPower(Player player) =>
+        player.See<PowerProgressView>().Object.GetBelow<Sprite>().Single(sprite => sprite.Object.Name == "fill").Transform.Size.X;
 
     [Play("After the eighth season the next round begins")]
     public static void NextRound(Player player)

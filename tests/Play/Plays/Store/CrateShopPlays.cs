@@ -315,6 +315,8 @@ public static class CrateShopPlays
         var crate = new VantorGachaRewardData("", "", [new([lockedScheme, sameRarity]), new([common])], false, [], []);
         var odds = new CrateOdds(crate, player.Services).CalculateAndSortOdds(VantorGachaSortingOption.VantorCurrency);
         Assert.Equal([("Rarity1", 100), ("Rarity5", 100)], odds.Select(row => (row.Id, row.Percent)));
+        GachaItem allowedScheme = new("Reward813", 1, true);
+        Assert.NotNull(new CrateRoller(player.Services.dataManager, _ => false).Roll(new([allowedScheme]), dice: 1));
 
         GachaProductOddsDialog.Show(crate, new Lifetime(), player.Services);
         player.See("Also inside");

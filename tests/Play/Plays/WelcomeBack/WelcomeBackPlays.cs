@@ -402,8 +402,8 @@ public static class WelcomeBackPlays
     private static double ReadAmount(Player player, string name)
     {
         player.See<WelcomeBackDialogBase>();
-        player.Wait(1);
         var words = player.Find(name).GetBelow<Label>().First().Text.Split('+')[^1].Split(' ');
+        player.Wait(1); // the whole amount stands there from the first picture on, and the window needs a moment
         var thousands = words.Length > 1 ? "KMBT".IndexOf(words[1], StringComparison.Ordinal) + 1 : 0;
         return double.Parse(words[0], System.Globalization.CultureInfo.InvariantCulture) * Math.Pow(1000, thousands);
     }

@@ -29,9 +29,6 @@ public sealed class AssociatedCardSlotView : HideableView
     [Authored]
     private SceneObject unavailableCharacterCard = null!;
 
-    [Authored]
-    private Label freePlaceNote = null!;
-
     private VantorCurrency? card;
     private ModifierData modifierData = null!;
     private ScreenServices services = null!;
@@ -56,12 +53,9 @@ public sealed class AssociatedCardSlotView : HideableView
         characterCard.Show(card, services);
     }
 
-    /// <param name="note">Why the place is free. Without one it is left blank, or a column of them would look unfinished.</param>
-    public void InitNotAvailableState(RarityViewData parentRarityViewData, string note)
+    public void InitNotAvailableState(RarityViewData parentRarityViewData)
     {
         ShowState(unavailableCharacterCard, parentRarityViewData);
-        panel.Enabled = unavailableCharacterCard.IsActiveSelf = note.Length > 0;
-        freePlaceNote.Text = note;
         characterCard.Object.IsActiveSelf = false;
     }
 

@@ -8,13 +8,8 @@ namespace Vantor;
 /// <summary>A scheme's books: what it earns, who runs it, and which gang cards help it.</summary>
 public sealed class SchemeCardDetailsDialog : CardDialog
 {
-    private const float HeightWithoutFavourites = 544;
-
     [Authored]
     private Sprite associatedSchemeRenderer = null!;
-
-    [Authored]
-    private Label levelLabel = null!;
 
     [Authored]
     private Label cashPayoutValue = null!;
@@ -44,10 +39,6 @@ public sealed class SchemeCardDetailsDialog : CardDialog
     [Authored]
     private ValueStep automatedValues = null!;
 
-    /// <summary>Says that the scheme's own card brings the next value, and not the character's above it.</summary>
-    [Authored]
-    private Label automatedRate = null!;
-
     [Authored]
     private Label notAvailableLabel = null!;
 
@@ -60,29 +51,8 @@ public sealed class SchemeCardDetailsDialog : CardDialog
     [Authored]
     private Animator autoCircleAnimator = null!;
 
-    /// <summary>What the autopilot costs, or which level its card lacks.</summary>
-    [Authored]
-    private Label automationTerms = null!;
-
-    [Authored]
-    private SceneObject favourites = null!;
-
     [Authored]
     private Transform characterColumnContainer = null!;
-
-    /// <summary>They move together where the scheme is nobody's favourite.</summary>
-    [Authored]
-    private Transform[] panels = [];
-
-    /// <summary>Where they stand then.</summary>
-    [Authored]
-    private Transform[] placesWithoutFavourites = [];
-
-    private static readonly LocalizableString Level = new("Scheme.level");
-    private static readonly LocalizableString AutomationPrice = new("Cards.scheme.automationPrice");
-    private static readonly LocalizableString AutomationLevel = new("Cards.scheme.automationLevel");
-    private static readonly LocalizableString PerSecond = new("Cards.scheme.perSecond");
-    private static readonly LocalizableString PerSecondNext = new("Cards.scheme.perSecondNext");
 
     private SchemeEarnings earnings = null!;
     private Vector2 automatedPlace;
@@ -103,8 +73,6 @@ public sealed class SchemeCardDetailsDialog : CardDialog
         automatedPlace = entityButton.Transform.Offset;
         associatedSchemeRenderer.Picture = services.viewDataManager.OfCard(card.upgradeableId).spriteSmall;
         var helpers = AddAssociatedCards();
-        if (helpers.IsEmpty)
-            CloseUp();
         layerables = new([layerableElements, helpers.layerableElements, layerableText, helpers.layerableText]);
 
         entityButton.onClick += HandleCharacterPress;
@@ -124,21 +92,11 @@ public sealed class SchemeCardDetailsDialog : CardDialog
         return helpers;
     }
 
-    private void CloseUp()
-    {
-        favourites.IsActiveSelf = false;
-        Transform.Size = new(Transform.Size.X, HeightWithoutFavourites);
-        foreach (var (panel, place) in panels.Zip(placesWithoutFavourites))
-            (panel.Offset, panel.Size) = (place.Offset, place.Size);
-    }
-
     private void Refresh()
     {
         var data = services.viewDataManager.Get<SchemeCardDetailsDialogData>();
         var isOpened = earnings.scheme is { businessSavedData.isPurchased: true };
         (cashPayoutValue.Text, timePayoutValue.Text) = (earnings.payout, earnings.cycleTime);
-        levelLabel.Text = Level.FormatLocalized(card.shownLevel);
-        automatedRate.Text = card.isMaxLevel ? PerSecond : PerSecondNext.FormatLocalized(card.shownLevel, card.shownLevel + 1);
         automatedCashPerSecondContainer.IsActiveSelf = IsAutomated;
         canAutomateCashPerSecondContainer.IsActiveSelf = isOpened && !IsAutomated;
         notAvailableContainer.IsActiveSelf = !isOpened;
@@ -153,7 +111,7 @@ public sealed class SchemeCardDetailsDialog : CardDialog
                 services.shared
             );
         else if (isOpened)
-            ShowAutomationOffer((VantorScheme)earnings.scheme!);
+            ShowAutomationOffer(earnings.scheme!.CanAutomate());
     }
 
     private void ShowMainCharacter()
@@ -164,14 +122,9 @@ public sealed class SchemeCardDetailsDialog : CardDialog
             mainCharacterCard.Show(character, services);
     }
 
-    private void ShowAutomationOffer(VantorScheme scheme)
+    /// <summary>The sign in the speech bubble turns while the autopilot can be had.</summary>
+    private void ShowAutomationOffer(bool canAutomate)
     {
-        var requirement = scheme.businessBalanceData.upgradeableCurrencyAutomationRequirements.FirstOrDefault();
-        automationTerms.Text =
-            requirement is null || scheme.MeetsAutomationUnlockRequirements()
-                ? AutomationPrice.FormatLocalized(NumberFormatter.FormatDouble(scheme.costToAutomate))
-                : AutomationLevel.FormatLocalized(scheme.GetUpgradeableCurrencyRequirementLevelForAutomation(requirement) + 1);
-        var canAutomate = scheme.CanAutomate();
         autoCircle.Grey = canAutomate ? 0 : 1;
         autoCircleAnimator.SetBool("Call", canAutomate);
     }

@@ -1,5 +1,4 @@
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -11,8 +10,6 @@ public sealed class SchemeDetailsAssociatedCardsView : ViewTemplate
 
     private static readonly string[] Categories = [Economy.CATEGORY_BUSINESS_PAYOUT, Economy.CATEGORY_BUSINESS_SPEED];
 
-    private static readonly LocalizableString NoMoreFavourites = new("Cards.scheme.noMoreFavourites");
-
     [Authored]
     private AdvancedLayoutGroup layoutGroup = null!;
 
@@ -23,15 +20,13 @@ public sealed class SchemeDetailsAssociatedCardsView : ViewTemplate
 
     public event Action<VantorCurrency>? onCardPress;
 
-    public bool IsEmpty => slotCount == 0;
-
     public void Init(IBusinessData scheme, RarityViewData parentRarityViewData, ScreenServices services)
     {
-        foreach (
-            var card in services
-                .currencyManager.GetVantorCharacterCurrencies(scheme.associatedCharacterIds)
-                .OfType<VantorCurrency>()
-        )
+        var cards = services
+            .currencyManager.GetVantorCharacterCurrencies(scheme.associatedCharacterIds)
+            .OfType<VantorCurrency>()
+            .ToArray();
+        foreach (var card in cards)
         {
             foreach (
                 var bonus in card.GetModifiersAffectingTheseCategories(Categories)
@@ -40,12 +35,9 @@ public sealed class SchemeDetailsAssociatedCardsView : ViewTemplate
                 AddSlot(services, slot => Fill(slot, card, bonus));
         }
 
-        string note = NoMoreFavourites;
-        while (slotCount is > 0 and < Places && !services.screenController.content.vantorContentData.isEvent)
-        {
-            AddSlot(services, slot => slot.InitNotAvailableState(parentRarityViewData, note));
-            note = ""; // one free place is enough to say why there are any
-        }
+        if (!services.screenController.content.vantorContentData.isEvent)
+            for (var place = cards.Length; place < Places; place++)
+                AddSlot(services, slot => slot.InitNotAvailableState(parentRarityViewData));
 
         scroller.Init(services.globalUpdateManager);
         if (slotCount <= Places)

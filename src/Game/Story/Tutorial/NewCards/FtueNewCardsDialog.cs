@@ -58,7 +58,11 @@ public sealed class FtueNewCardsDialog : CardWindow
     {
         if (FindScheme(scheme => scheme.associatedCharacterIds.FirstOrDefault() == card.associatedCharacterId) is { } opened)
             AddSection<FtueNewCardRequiredInfoSection>()
-                .Init(services.viewDataManager.OfScheme(opened.id), DataOf<FtueNewCardRequiredInfoSectionData>());
+                .Init(
+                    services.viewDataManager.OfScheme(opened.id),
+                    DataOf<FtueNewCardRequiredInfoSectionData>(),
+                    inFull: card.id == Data.TobrinBrasselId
+                );
     }
 
     public override void HandleBackButtonPressed() { }
@@ -180,8 +184,8 @@ public sealed class FtueNewSingleCardSectionData : ViewDataTemplate;
 /// <summary>The scheme that a gang card opens.</summary>
 public sealed class FtueNewCardRequiredInfoSection : FtueSchemeRowSection
 {
-    public void Init(SchemeViewData scheme, FtueNewCardRequiredInfoSectionData data) =>
-        Show(scheme.schemeIconWithBacking, data.localizedTitle, scheme.localizedName);
+    public void Init(SchemeViewData scheme, FtueNewCardRequiredInfoSectionData data, bool inFull) =>
+        Show(scheme.schemeIconWithBacking, data.localizedTitle, inFull ? scheme.localizedName : scheme.localizedShortName);
 }
 
 [Authored]
@@ -222,7 +226,7 @@ public sealed class FtueNewSchemeCardInfoSection : GenericDialogSectionBase
     public void Init(FtueNewSchemeCardInfoSectionData data, VantorCurrency opener, ScreenServices services)
     {
         titleLabel.Text = data.localizedTitle;
-        characterNameLabel.Text = services.viewDataManager.OfCard(opener.upgradeableId).localizedName;
+        characterNameLabel.Text = services.viewDataManager.OfCard(opener.upgradeableId).localizedShortName;
         miniCardView.Init(opener, services);
         miniCardView.ShiftAbove(_layerableElements);
         _layerableElements.Add(miniCardView.layerableElements);
