@@ -15,12 +15,14 @@ public sealed class MessageQueueDisplay : IMessageQueueDisplay
     }
 
     /// <summary>
-    /// What was bought in the alley waits for the player's return: the fair has neither its offers nor its cash.
+    /// What was bought in the alley waits for the player's return: the fair has neither its offers nor its cash. And once it has
+    /// closed, no claim counts there.
     /// </summary>
     public bool CanShowMessage(MessageQueuePayload message)
     {
         var content = services.screenController.content.vantorContentData;
-        return (message.offer is not { } bought || content.TakesGoodsOf(bought.offerId))
+        return services.actionManager.canAddToQueue
+            && (message.offer is not { } bought || content.TakesGoodsOf(bought.offerId))
             && (message.gacha is not { } crate || content.TakesCrate(crate.gachaId, services.dataManager));
     }
 

@@ -9,6 +9,11 @@ public class CurrencyProductView : ProductView
     private const float AmountIconOffset = 22;
     private static readonly LocalizableString ClosingTime = new("Store.closing");
 
+    /// <summary>A payment must not be under way when the event ends. Nobody knows when that is until the list of events has come.</summary>
+    private bool IsEventClosing =>
+        services.eventManager.RunningEvent?.timeToEnd.TotalSeconds
+        < services.vantorConfig.secondsUntilDisableEventPremiumPurchase;
+
     public override void Init(ProductViewData productViewData, IProductData productData, ScreenServices services)
     {
         base.Init(productViewData, productData, services);
@@ -16,7 +21,7 @@ public class CurrencyProductView : ProductView
         ShowAmount();
         button!.onClick += () => HandleProductPress();
         if (productData.isPremium && services.screenController.content.vantorContentData.isEvent)
-            lifetime.Every(1, CloseBeforeEventEnds);
+            CloseBeforeEventEnds();
     }
 
     protected virtual CurrencyProductDetailsDialog HandleProductPress()
@@ -37,15 +42,18 @@ public class CurrencyProductView : ProductView
         UpdateButtonContents(bannerLabel, bannerSprite.Transform, AmountIconOffset, rightSide: false);
     }
 
-    /// <summary>A payment must not be under way when the event ends.</summary>
     private void CloseBeforeEventEnds()
     {
-        var secondsLeft = services.eventManager.GetSecondsRemainingInActiveEvent();
-        if (!button!.isEnabled || secondsLeft >= services.vantorConfig.secondsUntilDisableEventPremiumPurchase)
-            return;
-
-        UpdateProductAvailability(false);
-        connectionLabel!.Text = ClosingTime;
+        lifetime.Every(1, () =>
+        {
+            if (IsEventClosing)
+                button!.Disable();
+        });
+        button!.onDisabledClick += () =>
+        {
+            if (IsEventClosing)
+                services.Refuse(button.Object, ClosingTime);
+        };
     }
 }
 

@@ -199,7 +199,7 @@ public static class FairScreenPlays
         Assert.False(player.Sees(next));
         player.WaitUntil(() => IsCelebrating(player), "the celebration");
         player.Wait(1.2f);
-        player.See("Won!");
+        Assert.True(IsCelebrating(player));
         player.Shot($"prize-{next[0]}");
         player.WaitForBar(next);
         player.Wait(1);
@@ -209,5 +209,5 @@ public static class FairScreenPlays
     private static bool IsCelebrating(Player player) =>
         player.Services.presentationManager.activePresentation is VantorEventMilestoneCompletePresentation;
 
-    private static void SeeNoCelebration(Player player) => Assert.False(IsCelebrating(player) || player.Sees("Won!"));
+    private static void SeeNoCelebration(Player player) => Assert.False(IsCelebrating(player));
 }

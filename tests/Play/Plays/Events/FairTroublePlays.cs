@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor.Play;
 
 public static class FairTroublePlays
@@ -63,6 +65,28 @@ public static class FairTroublePlays
             player.WaitUntil(() => !services.presentationManager.HasPresentationType(PresentationType.FloatingReward), "arrival");
             Assert.Equal(!opensCrate, services.presentationManager.HasPresentationType(PresentationType.CardUnlock));
         }
+    }
+
+    [Play("A new card among the fair's prizes gets its window although the game restarted while a crate waited for the server")]
+    public static void PrizesAfterWaitingCrate(Player player)
+    {
+        player.Start(Saves.Season3);
+        var slot = player.AdvanceToCrate();
+        player.Server.Silence("gacha/getDiceBag");
+        player.CloseAndRestart(); // the bags are gone with the program
+        player.Wait(1);
+        player.TapOver(player.GoalTile(slot)!.Object);
+        player.WaitUntil(() => player.Services.rewardManager.ProcessingGachaReward, "the wait for the crate");
+        player.Services.screenController.HardReset();
+        player.WaitUntil(() => !player.IsInGame, "the restart");
+        player.Server.Recover();
+        player.WaitForGame();
+
+        var services = player.Services;
+        var prizes = services.OpenWindow<VantorCollectEventRewardsDialog>(dialog => dialog.Init(null, null, services));
+        prizes.ClaimRewardsAnimated([new(CardIds.Countess, 1)]);
+        services.CloseDialog(prizes);
+        player.See<CardUnlockDialog>();
     }
 
     [Play("A new card that is still on its way gets its window before the player goes to the fair, or home from it")]
@@ -333,6 +357,31 @@ public static class FairTroublePlays
 
         player.Tap("goHomeButton");
         player.WaitForAlley();
+    }
+
+    [Play(
+        "The fair closes behind a page of ours in the browser, or under its thanks: the way home is open, and the alley pays the eggs"
+    )]
+    public static void FairEndsBehindPage(Player player)
+    {
+        foreach (var isThanked in new[] { false, true })
+        {
+            player.Start(Saves.InEvent);
+            var (eggs, end) = (player.AmountOf(CurrencyIds.Eggs), player.FairRound().End);
+            player.MinimiseUntil(end.AddSeconds(-20));
+            player.TapSetting("fanClubButton");
+            player.Stage.Get<AppState>().SetFocus(false);
+            if (isThanked)
+                player.Stage.Get<AppState>().SetFocus(true);
+            player.LetPass(end.AddSeconds(2) - player.Stage.Clock.UtcNow);
+            player.Stage.Get<AppState>().SetFocus(true);
+            player.Wait(1);
+            player.Shot($"closed{isThanked}");
+            player.Tap("goHomeButton");
+            player.WaitForAlley();
+            player.WaitUntil(() => player.AmountOf(CurrencyIds.Eggs) > eggs, "the eggs");
+            player.SeeNo<FreeEggsRewardDialog>();
+        }
     }
 
     [Play("The fair closes while the player is on the way there, who finds the alley, or the way home")]

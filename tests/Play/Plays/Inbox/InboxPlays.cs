@@ -205,6 +205,27 @@ public static class InboxPlays
         Assert.Equal(eggs + 80, player.AmountOf(CurrencyIds.Eggs));
     }
 
+    [Play("A letter that comes just after the fair has closed waits for the alley, which pays it")]
+    public static void InboxAfterFair(Player player)
+    {
+        player.Start(Saves.InEvent);
+        var (eggs, end) = (player.AmountOf(CurrencyIds.Eggs), player.FairRound().End);
+        player.MinimiseUntil(end.AddSeconds(-20));
+        player.LetPass(end - player.Stage.Clock.UtcNow);
+        player.Server.WithPlayer(record => record.Inbox.Send(MessageQueueType.purchase, "Your eggs.", Eggs(80)));
+        player.See<VantorEventEndDialog>();
+        player.Wait(5);
+        player.Shot("closed");
+        Assert.False(player.Sees("Your eggs."));
+
+        player.Tap("goHomeButton");
+        player.WaitLongFor(() => player.Sees("Your eggs."), "the letter");
+        player.Wait(1);
+        player.Tap("closeButton");
+        player.SeeNo<MessageQueueItemDialog>();
+        Assert.Equal(eggs + 80, player.AmountOf(CurrencyIds.Eggs));
+    }
+
     [Play("A parcel with a card or in a crate that the game no longer has still brings the rest")]
     public static void GoneSince(Player player)
     {

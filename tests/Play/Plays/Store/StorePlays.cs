@@ -225,13 +225,25 @@ public static class StorePlays
         Assert.Equal(150, Buy(player, "Product21", 20, CurrencyIds.Beer));
         Assert.NotEmpty(BuyCrate(player, "Product14")!);
 
-        var eggs = player.LookAtProduct("Product1").button!;
+        player.Server.Fail("getEvents"); // until the list comes, nobody knows when the fair ends
+        player.CloseAndRestart();
+        player.CloseGreetings();
+        player.Tap("storeButton");
+        var tile = player.LookAtProduct("Product1");
+        var eggs = tile.button!;
+        player.Wait(2);
+        Assert.True(eggs.isEnabled);
+
+        player.Server.Recover();
+        player.LetPass(TimeSpan.FromSeconds(31));
         player.LetPass(TimeSpan.FromSeconds(player.Services.eventManager.GetSecondsRemainingInActiveEvent() - 40));
         Assert.True(eggs.isEnabled);
         player.LetPass(TimeSpan.FromSeconds(15));
         Assert.False(eggs.isEnabled);
-        player.See("Closing time");
+        player.See(player.Services.purchaseManager.GetProductCost(tile.productData));
         player.Shot("closing");
+        player.TapOver(eggs.Object);
+        player.See("Closing time");
     }
 
     /// <returns>Null if the purchase fails.</returns>
