@@ -218,11 +218,13 @@ public sealed unsafe partial class Window(string title) : IDisposable
             return;
 
         FitArea();
+        if (app!.HasFocus)
+            input!.FindSwallowedPress(canvas!.Window);
         ShowKeyboard();
         var seconds = sinceLastStep.Elapsed.TotalSeconds;
         sinceLastStep.Restart();
         var wasResting = pace.IsResting;
-        var isDrawn = pace.BeginFrame(seconds, app!.HasFocus && !isCovered, showsCover: app.IsPaused);
+        var isDrawn = pace.BeginFrame(seconds, app.HasFocus && !isCovered, showsCover: app.IsPaused);
         var hasGaps = pace.IsPause && GarbageWatch.ReportsGaps();
         if (hasGaps || (pace.IsResting && !wasResting))
             GarbageWatch.CloseGaps();

@@ -1,10 +1,11 @@
 using System.Numerics;
 using SDL;
+using static SDL.SDL3;
 
 namespace Tessaro.Engine;
 
 /// <summary>Tells a stage's input what the window hears of mouse, fingers and keys.</summary>
-internal sealed class WindowInput(Input input, Screen screen)
+internal sealed unsafe class WindowInput(Input input, Screen screen)
 {
     private const int LeftButton = 1;
 
@@ -46,6 +47,7 @@ internal sealed class WindowInput(Input input, Screen screen)
     /// <summary>The finger of each pointer, if it is down.</summary>
     private readonly List<SDL_FingerID> fingers = [];
     private ulong lastRelease;
+    private bool missedRelease;
 
     /// <summary>Pixels for each of the window's units.</summary>
     public float Density { get; set; } = 1;
@@ -89,6 +91,31 @@ internal sealed class WindowInput(Input input, Screen screen)
                 break;
         }
     }
+
+    /// <summary>
+    /// On Linux, SDL hears nothing of a release over another window. It takes the next press for a repeated one and doesn't report it,
+    /// so that has to be found here. To be called in each frame while the window has the focus.
+    /// </summary>
+    public void FindSwallowedPress(SDL_Window* window)
+    {
+        if (!HasLeft(SDL_GetMouseState(null, null)) || input.PointerIsDown)
+        {
+            missedRelease = false;
+            return;
+        }
+
+        float x,
+            y;
+        int left,
+            top;
+        var isDown = HasLeft(SDL_GetGlobalMouseState(&x, &y));
+        SDL_GetWindowPosition(window, &left, &top);
+        if (isDown && missedRelease)
+            input.Press(Place(x - left, y - top));
+        missedRelease |= !isDown;
+    }
+
+    private static bool HasLeft(SDL_MouseButtonFlags buttons) => (buttons & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0;
 
     private Vector2 Place(float x, float y) => PlaceOfPixel(new Vector2(x, y) * Density);
 

@@ -53,6 +53,36 @@ public sealed class PointerTests : IDisposable
         Assert.False(input.PointerIsDown);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_is_held_while_the_player_turns_to_something_else_is_let_go(bool isMinimised)
+    {
+        var app = stage.Get<AppState>();
+        Listener("button", Dragger("list").Object);
+        Step(() =>
+        {
+            input.KeyDown(Key.Enter);
+            input.Press(Centre);
+            Leave(true);
+        });
+        Assert.Equal("button down, button up, button exit", Heard());
+
+        Step(() => Leave(false));
+        Step(() => input.Move(Centre + new Vector2(0, 40)));
+        Assert.Equal("", Heard());
+        Step(() => input.KeyDown(Key.Enter));
+        Assert.True(input.WentDown(Key.Enter));
+
+        void Leave(bool isAway)
+        {
+            if (isMinimised)
+                app.SetPaused(isAway);
+            else
+                app.SetFocus(!isAway);
+        }
+    }
+
     [Fact]
     public void The_topmost_graphic_takes_the_click_and_decoration_lets_it_through()
     {

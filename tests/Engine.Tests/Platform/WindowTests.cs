@@ -152,6 +152,20 @@ public sealed unsafe class WindowTests : IDisposable
     }
 
     [Fact]
+    public void A_key_that_is_still_held_when_a_cover_goes_does_nothing_beneath_it()
+    {
+        var cover = stage.OpenCover();
+        PressKey(SDL_Keycode.SDLK_ESCAPE, default);
+        window.RunFrame(stage);
+        Assert.True(cover.Get<Input>().WentDown(Key.Escape));
+
+        cover.Dispose();
+        PressKey(SDL_Keycode.SDLK_ESCAPE, default, isRepeated: true);
+        window.RunFrame(stage);
+        Assert.False(Input.WentDown(Key.Escape));
+    }
+
+    [Fact]
     public void A_minimised_window_pauses_the_game_until_it_is_back()
     {
         var app = stage.Get<AppState>();
@@ -449,7 +463,7 @@ public sealed unsafe class WindowTests : IDisposable
             }
         );
 
-    private static void PressKey(SDL_Keycode key, SDL_Keymod mod) =>
+    private static void PressKey(SDL_Keycode key, SDL_Keymod mod, bool isRepeated = false) =>
         Push(
             new SDL_Event
             {
@@ -458,6 +472,7 @@ public sealed unsafe class WindowTests : IDisposable
                     type = SDL_EventType.SDL_EVENT_KEY_DOWN,
                     key = key,
                     mod = mod,
+                    repeat = isRepeated,
                 },
             }
         );
