@@ -26,6 +26,9 @@ public sealed class GachaSummaryView : ViewTemplate
     private float rowHeight;
 
     [Authored]
+    private float buttonDrop;
+
+    [Authored]
     private Transform board = null!;
 
     /// <summary>In a low window, two rows push the board up and leave less room for the crate above it.</summary>
@@ -97,7 +100,7 @@ public sealed class GachaSummaryView : ViewTemplate
     {
         foreach (var backing in backings)
             backing.OffsetMin = backing.OffsetMin with { Y = backing.OffsetMin.Y - rowHeight };
-        continueButton.Transform.Offset -= new Vector2(0, rowHeight);
+        continueButton.Transform.Offset -= new Vector2(0, buttonDrop);
         animals.IsActiveSelf = false;
         board.Object.SetParent(boardForTwoRows.Object);
         gachaContainer.Object.SetParent(crateForTwoRows.Object);

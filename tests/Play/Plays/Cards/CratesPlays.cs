@@ -194,6 +194,23 @@ public static class CratesPlays
         }
     }
 
+    [Play("Who goes on clicking on the crate doesn't close the summary of the few things that were in it")]
+    public static void SmallCrateInAHurry(Player player)
+    {
+        foreach (var (width, height) in new[] { (506, 900), (720, 960), (1920, 1080) })
+        foreach (var higher in new[] { 0, 0.1f })
+        {
+            player.Start(Saves.Rich);
+            player.Resize(width, height);
+            Present(player, HatBox, [new(CurrencyIds.Beer, 5), new(CurrencyIds.Eggs, 1)], RewardResult.none);
+            var hand = player.PlaceOf(player.See<HandView>().Object);
+            player.ClickAt(hand.X, hand.Y + higher, times: 40);
+
+            player.Find("board/continueButton");
+            player.Shot($"{width}");
+        }
+    }
+
     [Play("What the crates of a scheme's breakpoints pay flies to its place, and the player can go on buying")]
     public static void BreakpointCratesFly(Player player)
     {
