@@ -40,7 +40,7 @@ public sealed partial class EventManager
         {
             dialog.Init(running, rewardedLeaderboardConfig, services);
             dialog.onEventEntryPress += () =>
-                services.CloseDialog(dialog, () => services.presentationManager.AfterNewCards(Enter));
+                services.CloseDialog(dialog, () => services.presentationManager.AfterRewards(Enter));
         });
 
         void Enter()
@@ -67,7 +67,7 @@ public sealed partial class EventManager
     }
 
     /// <summary>The player wants to leave an event that goes on.</summary>
-    public void LeaveEvent() => services.presentationManager.AfterNewCards(GoBackToMainContent);
+    public void LeaveEvent() => services.presentationManager.AfterRewards(GoBackToMainContent);
 
     public void GoBackToMainContent()
     {

@@ -46,6 +46,9 @@ public sealed class GoalBarView : ViewTemplate, ICorrallable
     /// <summary>How much room the hint needs below the tiles.</summary>
     public float hintHeight => hasHint ? ftuePanel.Transform.Size.Y : 0;
 
+    /// <summary>A goal has been clicked, and its tile doesn't show the next one yet.</summary>
+    public bool isClaiming => goalViews.Exists(view => view is { isClaiming: true });
+
     public string corralId => CorralManager.ID_GOALBAR;
 
     public CorralType corralType => CorralType.Darkens;
@@ -73,6 +76,14 @@ public sealed class GoalBarView : ViewTemplate, ICorrallable
         lifetime.Follow(episode, nameof(episode.onCreateGoal), HandleCreateGoal);
         lifetime.Follow(episode, nameof(episode.onClaimGoalReceivedData), HandleGoalPayout);
         lifetime.OnEnd(() => goalViews.OfType<GoalView>().ToList().ForEach(CleanupGoal));
+    }
+
+    /// <summary>As if the player clicked on each finished goal.</summary>
+    /// <returns>Whether there was one.</returns>
+    public bool ClaimAll()
+    {
+        goalViews.ForEach(view => view?.Claim());
+        return isClaiming;
     }
 
     /// <summary>No hint is shown any more this season.</summary>

@@ -9,9 +9,6 @@ public sealed partial class GoalView
     [Authored]
     private TzoButton claimGoalButton = null!;
 
-    /// <summary>From the click until the tile shows a goal again. Further clicks do nothing.</summary>
-    private bool isClaiming;
-
     /// <summary>The slot's next goal waits until the player is back from the crate.</summary>
     private bool isGachaBeingClaimed;
 
@@ -22,6 +19,9 @@ public sealed partial class GoalView
 
     public event Action? onClaim;
 
+    /// <summary>From the click until the tile shows a goal again. Further clicks do nothing.</summary>
+    public bool isClaiming { get; private set; }
+
     public void OnSchemeScreenEnabled()
     {
         if (!isGachaBeingClaimed)
@@ -31,7 +31,8 @@ public sealed partial class GoalView
         episode.CreateGoal(goal.goalSequenceSavedData.slotIndex);
     }
 
-    private void HandleClaimPress()
+    /// <summary>Does nothing unless the goal is done.</summary>
+    public void Claim()
     {
         if (isClaiming || !isReadyToClaim)
             return;
@@ -41,10 +42,10 @@ public sealed partial class GoalView
         following?.End();
         following = lifetime.Nested();
         following.Follow(episode, nameof(episode.onClaimGoalFailed), HandleClaimFailed);
-        lifetime.Run(Claim());
+        lifetime.Run(PayOut());
     }
 
-    private IEnumerator Claim()
+    private IEnumerator PayOut()
     {
         isGachaBeingClaimed = RewardData is VantorGachaRewardData;
         if (isGachaBeingClaimed)

@@ -64,7 +64,7 @@ public sealed partial class GoalView : ViewTemplate, ICorrallable
     public void Init(ScreenServices services)
     {
         this.services = services;
-        claimGoalButton.onClick += HandleClaimPress;
+        claimGoalButton.onClick += Claim;
         hintButton.onClick += ShowHint;
         services.ExplainAtRest(hintButton, Object, HintText);
         if (services.viewDataManager.TryGet<SharedTintViewData>() is { } tint)

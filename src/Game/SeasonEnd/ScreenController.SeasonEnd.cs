@@ -19,6 +19,21 @@ public sealed partial class ScreenController
     /// <summary>From the start of the fire until the next season is shown.</summary>
     public bool isSeasonEnding { get; private set; }
 
+    /// <summary>For a player who couldn't leave the window before the fire: what got done behind it is paid first.</summary>
+    public void BurnSeason()
+    {
+        if (schemeScreen!.goalBar!.ClaimAll())
+            services.presentationManager.AfterRewards(Burn);
+        else
+            Burn();
+
+        void Burn()
+        {
+            HandleDumpsterFireFlowBegin();
+            currentEpisode!.BeginAscendAction(HandleDumpsterFireRewardsReceived);
+        }
+    }
+
     public void HandleDumpsterFireFlowBegin()
     {
         if (isSeasonEnding)

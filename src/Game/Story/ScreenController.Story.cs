@@ -10,6 +10,14 @@ public sealed partial class ScreenController
         .. Enum.GetValues<PresentationType>().Except([PresentationType.Other]),
     ];
 
+    private static readonly PresentationType[] Rewards =
+    [
+        PresentationType.FloatingReward,
+        PresentationType.Gacha,
+        PresentationType.CardUnlock,
+        PresentationType.Plotpoint,
+    ];
+
     private bool inPlotpoint;
 
     public event Action? onPlotpointBegin;
@@ -23,6 +31,17 @@ public sealed partial class ScreenController
         services.dialogManager.activeDialogCount == 0
         && !navBar.isGoalBeingClaimed
         && !Array.Exists(Distractions, services.presentationManager.HasPresentationType);
+
+    /// <summary>
+    /// The player has yet to see a reward or a scene. A window may hold up either. A lesson that waits for goals to be claimed
+    /// doesn't count.
+    /// </summary>
+    public bool isOwingRewards =>
+        services.dialogManager.activeDialogCount > 0
+        || schemeScreen is { goalBar.isClaiming: true }
+        || Array.Exists(Rewards, services.presentationManager.HasPresentationType)
+        || currentEpisode?.plotpointSequenceController?.waitingScenes.Any(scene => scene is not ManualTriggerPlotpointSequence)
+            is true;
 
     public void PlotpointBegin(bool isFullScreen)
     {

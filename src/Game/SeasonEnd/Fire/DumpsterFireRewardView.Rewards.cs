@@ -36,6 +36,9 @@ public sealed partial class DumpsterFireRewardView
     [Authored]
     private Animator newBadgeEffect = null!;
 
+    /// <summary>New cards whose windows are still to come.</summary>
+    private readonly Queue<VantorCurrencyData> newCards = [];
+
     private RewardResult[] rewardResults = [];
     private int popIndex;
     private Lifetime? displayed;
@@ -53,18 +56,22 @@ public sealed partial class DumpsterFireRewardView
 
     private void ShowNextReward()
     {
-        if (popIndex >= rewardResults.Length)
-        {
-            onRewardViewFinished?.Invoke();
-        }
-        else if (rising is { HasEnded: false })
+        if (rising is { HasEnded: false })
         {
             rewardContainer.Play("RewardFinal");
-            Land();
+            Arrive(popIndex);
         }
-        else
+        else if (popIndex < rewardResults.Length)
         {
             Raise(popIndex);
+        }
+        else if (newCards.Count > 0)
+        {
+            PresentNewCards();
+        }
+        else if (presentationQueue.IsEmpty)
+        {
+            onRewardViewFinished?.Invoke();
         }
     }
 
@@ -88,28 +95,29 @@ public sealed partial class DumpsterFireRewardView
 
     private void Arrive(int index)
     {
-        Land();
+        rising!.End();
+        Pop(sparkleEffect);
+        popIndex++;
         if (services.NewCardOf(rewardResults[index]) is null)
             return;
 
         Pop(newBadgeEffect);
         if (services.NewCardAt(rewardResults, index) is { } card)
-            lifetime.After(NewCardPause, () => PresentNewCard(card));
+        {
+            newCards.Enqueue(card);
+            lifetime.After(NewCardPause, PresentNewCards);
+        }
     }
 
-    /// <summary>A quick click brings the reward here at once, and so passes by the window of a new card.</summary>
-    private void Land()
-    {
-        rising!.End();
-        Pop(sparkleEffect);
-        popIndex++;
-    }
-
-    private void PresentNewCard(VantorCurrencyData card)
+    /// <summary>A click past the last reward brings at once what is still to come.</summary>
+    private void PresentNewCards()
     {
         var presentations = services.presentationManager;
-        var lesson = WasTutorialSeason ? presentations.InitCardUnlockFtuePresentation(card) : null;
-        presentationQueue.Enqueue(lesson ?? presentations.InitDumpsterFireCardUnlockPresentation(card)!, null);
+        while (newCards.TryDequeue(out var card))
+        {
+            var lesson = WasTutorialSeason ? presentations.InitCardUnlockFtuePresentation(card) : null;
+            presentationQueue.Enqueue(lesson ?? presentations.InitDumpsterFireCardUnlockPresentation(card)!, null);
+        }
     }
 
     /// <summary>The effect stays as long as the card.</summary>

@@ -17,9 +17,6 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
     /// <summary>How much of their height the flames lose with each click, so that a player sees that it has counted.</summary>
     private const float LossPerTap = 0.3f;
 
-    /// <summary>Then the hand points at the dumpster again, for a player who expects one click to be enough.</summary>
-    private const float SecondsToHesitate = 2;
-
     [Authored]
     private TzoButton button = null!;
 
@@ -89,7 +86,7 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
         waitingForRewards.End();
 
         burning.PlayLooped(services, VantorAudioDataBase.DUMPSTERFIRE_LOOP);
-        PointAtDumpster();
+        waitingForTap.AddHand(services, handContainer, textLayer);
     }
 
     public void HandleBackButtonPress() => HandlePress(Vector3.Zero);
@@ -111,11 +108,7 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
         flames.LocalScale = new Vector3(1, 1 - LossPerTap * pressCount, 1);
         if (containerState is DumpsterState.Open)
             PutOutFire();
-        else
-            (waitingForTap = lifetime.Nested()).After(SecondsToHesitate, PointAtDumpster);
     }
-
-    private void PointAtDumpster() => waitingForTap.AddHand(services, handContainer, textLayer);
 
     private Vector3 PointerPlace()
     {

@@ -51,7 +51,7 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
         AddSection<DumpsterFirePromptDialogImageSection>(imageSectionLayerables).Init(canAscend);
         AddPower(forFTUE: !canGrow, showInfoButton: true, services.currencyManager.FindCard(data.helmoCardId));
         AddSection<DumpsterFirePromptFlavourTextSection>(flavourTextSectionLayerables)
-            .Init(canAscend ? DescribeBalance(content.currentSeason!) : DescribeMissingGoals(content.currentEpisode!, data));
+            .Init(canAscend ? DescribeBalance(content.currentSeason!) : data.localizedUnavailable);
         if (canAscend)
             AddSpacer(startButton.Transform.Size.Y + startButton.Transform.Offset.Y + SPACING);
 
@@ -61,12 +61,6 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
         upgradeButton.onClick += HandleUpgradePress;
         startButton.onClick += () => Confirm(onStartFirePress);
         Present();
-    }
-
-    private static string DescribeMissingGoals(Episode episode, DumpsterFirePromptDialogData data)
-    {
-        var missing = episode.seasonData.numberOfGoalsRequired - episode.seasonSavedData.GetNumberOfCompletedGoals();
-        return missing == 1 ? data.localizedLastGoalMissing : data.localizedUnavailable.FormatLocalized(missing);
     }
 
     /// <summary>What burns, what stays, what the fire gives, and the rewards that would be a pity.</summary>
@@ -94,10 +88,7 @@ public sealed class DumpsterFirePromptDialogData : ViewDataTemplate, IDialogView
     public LocalizableString localizedUnavailableTitle = null!;
     public LocalizableString localizedStartFireButton = null!;
     public LocalizableString localizedUpgradeDumpsterPowerButton = null!;
-
-    /// <summary>{0} is how many goals are missing.</summary>
     public LocalizableString localizedUnavailable = null!;
-    public LocalizableString localizedLastGoalMissing = null!;
     public Colour titleColor = Colour.White;
     public Colour unavailableTitleColor = Colour.White;
 }

@@ -170,9 +170,9 @@ public sealed partial class PresentationManager
         }
     }
 
-    /// <summary>For what drops all presentations, such as a fire: scenes and new cards that are on their way come first.</summary>
+    /// <summary>For what drops all presentations, such as a fire: rewards and scenes that are on their way come first.</summary>
     /// <param name="next">Replaces what still waits, so that who asks twice lights one fire.</param>
-    public void AfterNewCards(Action next)
+    public void AfterRewards(Action next)
     {
         leaving?.End();
         leaving = waiting.Nested();
@@ -180,14 +180,7 @@ public sealed partial class PresentationManager
 
         IEnumerator Wait()
         {
-            while (
-                screenController is { navBar.isGoalBeingClaimed: true }
-                || Services.dialogManager.activeDialogCount > 0 // a claim may wait for its crate there
-                || HasPresentationType(PresentationType.FloatingReward)
-                || HasPresentationType(PresentationType.Gacha)
-                || HasPresentationType(PresentationType.CardUnlock)
-                || HasPresentationType(PresentationType.Plotpoint)
-            )
+            while (screenController is { isOwingRewards: true })
                 yield return null;
             next();
         }

@@ -25,7 +25,8 @@ public sealed class PresentationQueue
     /// <summary>A tutorial plays or waits to be played.</summary>
     public bool isFTUE => _activePresentations.Concat(presentables).Any(IsTutorial);
 
-    private bool IsEmpty => presentables.Count == 0 && _activePresentations.Count == 0;
+    /// <summary>Nothing is shown, and nothing waits.</summary>
+    public bool IsEmpty => presentables.Count == 0 && _activePresentations.Count == 0;
 
     /// <summary>Only the game's main queue has a manager, whose state decides when messages may be shown.</summary>
     public void Init(PresentationManager presentationManager) => this.presentationManager = presentationManager;

@@ -87,23 +87,37 @@ public static class InboxPlays
             player.See<CardScreenView>().Object.GetBelow<CardView>().First(card => card.currency is { isUnlocked: true }).Object
         );
         player.See<CardDetailsDialog>();
-        Send(player, inbox =>
-            inbox.Send(
-                MessageQueueType.credit,
-                "This crate was addressed to somebody else.",
-                Eggs(7),
-                new JsonObject { ["rewardType"] = "gacha", ["rewardId"] = "Reward712" }
-            )
-        );
-        player.See("addressed to somebody");
-        player.Tap("closeButton");
-        player.SeeNo<MessageQueueItemDialog>();
+        ReceiveCrate(player);
         player.Wait(1);
         player.Shot("card");
         Assert.False(player.Sees<GachaRewardsView>(), "The crate opens beneath the card.");
 
         player.Escape();
         player.OpenCrate();
+    }
+
+    [Play("A crate from a letter that lies over the fire's question or the fair's invitation opens before the player leaves")]
+    public static void CrateBeforeLeaving(Player player)
+    {
+        player.Start(Saves.BeforeThirdFire);
+        player.Tap("ascendButton");
+        Leave("ConfirmButton");
+        player.See<DumpsterFireRewardView>();
+
+        player.Start(Saves.Season3);
+        player.MinimiseUntil(player.FairRound().Start.AddMinutes(1));
+        player.Tap("fairBubble");
+        Leave("entryButton");
+        player.WaitForFair();
+
+        void Leave(string button)
+        {
+            player.WaitUntil(() => player.CanTap(button), button);
+            ReceiveCrate(player);
+            player.Tap(button);
+            player.OpenCrate();
+            player.SeeCardsThrough();
+        }
     }
 
     [Play("A letter of any length can be read to its end, and its dialog stays as large as always")]
@@ -266,6 +280,21 @@ public static class InboxPlays
     private static Dictionary<string, double> Eggs(long amount) => new() { [CurrencyIds.Eggs] = amount };
 
     /// <summary>Messages come with the next reply, so the game is made to ask something.</summary>
+    private static void ReceiveCrate(Player player)
+    {
+        Send(player, inbox =>
+            inbox.Send(
+                MessageQueueType.credit,
+                "This crate was addressed to somebody else.",
+                Eggs(7),
+                new JsonObject { ["rewardType"] = "gacha", ["rewardId"] = "Reward712" }
+            )
+        );
+        player.See("addressed to somebody");
+        player.Tap("closeButton");
+        player.SeeNo<MessageQueueItemDialog>();
+    }
+
     private static void Send(Player player, Action<Server.Inbox> send)
     {
         player.Server.WithPlayer(account => send(account.Inbox));

@@ -37,8 +37,8 @@ public static class FirePlays
         player.Tap("ConfirmButton");
         player.See<HandView>();
         player.Tap("fireButton");
+        player.Wait(3);
         Assert.False(player.Sees<HandView>());
-        player.See<HandView>(); // a player who stops after one click is shown that it takes more
         player.Tap("fireButton");
         player.Tap("fireButton");
         player.Wait(1.55f);
@@ -57,29 +57,33 @@ public static class FirePlays
         AssertPaidOnce(player, before, rewards);
     }
 
-    [Play("Each click brings the next reward. One that comes before a new card has risen passes by its window")]
+    [Play("Each new card of the fire gets its window, however quickly the player clicks on")]
     public static void FireInAHurry(Player player)
     {
         player.Start(Saves.BeforeFire);
         var cards = player.Services.currencyManager.GetAllVantorCurrencies().Where(card => !card.isUnlocked).Take(3).ToArray();
-        var fire = ShowRewards(player, [.. cards.Select((card, index) => new RewardResult(card.upgradeableId, index + 3))]);
-        player.TapOver(player.Find("fireButton")); // the first one lands
-        player.Wait(0.15f);
-        player.TapOver(player.Find("fireButton"));
-        player.See("x4");
-        player.Wait(0.5f);
-        player.TapOver(player.Find("fireButton"));
-        player.See("x5");
-        foreach (var seen in cards[1..])
+        foreach (var pause in new[] { 0, 0.125f, 0.5f, 1.1f })
         {
-            player.See("x5");
-            player.See(player.NameOf(seen.upgradeableId));
-            CloseNewCard(player);
-        }
+            var fire = ShowRewards(player, [.. cards.Select(card => new RewardResult(card.upgradeableId, 2))]);
+            var (isOver, windows) = (false, 0);
+            player.See<DumpsterFireRewardView>().onRewardViewFinished += () => isOver = true;
+            while (!isOver)
+            {
+                if (player.Services.dialogManager.activeDialogCount == 0)
+                {
+                    player.TapOver(player.Find("fireButton"));
+                    player.Wait(pause);
+                    continue;
+                }
 
-        player.Wait(2);
-        Assert.Equal(0, player.Services.dialogManager.activeDialogCount);
-        fire.End();
+                player.See(player.NameOf(cards[windows++].upgradeableId));
+                CloseNewCard(player);
+                player.Wait(0.5f);
+            }
+
+            Assert.Equal(cards.Length, windows);
+            fire.End();
+        }
     }
 
     [Play("A new card that is still on its way gets its window before the fire that the player lights")]

@@ -89,6 +89,23 @@ public static class ScenePlays
         player.WaitUntil(() => player.Scene()?.data.id == next.data.id, "the scene");
     }
 
+    [Play("After a restart in front of a new card's window, claims still have their scenes")]
+    public static void SceneAfterUnseenCard(Player player)
+    {
+        player.Start(Saves.Season3);
+        var slot = player.AdvanceToReward(reward => reward is CurrencyRewardData { currencyId: CurrencyIds.Beer });
+        player.Services.presentationManager.InitCardUnlockPresentation([new(CardIds.NightMayor, 1)], false, null, null);
+        player.See<CardUnlockDialog>();
+        player.Services.screenController.HardReset();
+        player.WaitForGame();
+
+        var goal = player.Season.goals[slot]!.goalSequenceSavedData.goalIndex;
+        var id = player.AddToSeason(new GoalClaimedPlotpointSequenceData { slotIndex = slot, goalIndex = goal });
+        player.ClaimGoal(slot);
+        player.SeeStoryThrough();
+        Assert.True(player.HasSeen(id));
+    }
+
     [Play("In edit mode a picture stays; a figure with an animation for the other side isn't mirrored")]
     public static void SceneEditing(Player player)
     {

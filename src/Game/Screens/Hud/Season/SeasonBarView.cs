@@ -108,8 +108,7 @@ public sealed class SeasonBarView : ViewTemplate
 
     private void OpenPrompt()
     {
-        // A crate on its way would be dropped with the season before the player has seen it.
-        if (prompt is not null || services.screenController.navBar.isGoalBeingClaimed)
+        if (prompt is not null)
             return;
 
         services.ShowDialog<DumpsterFirePromptDialog>(dialog =>
@@ -128,7 +127,7 @@ public sealed class SeasonBarView : ViewTemplate
             return;
 
         ClosePrompt();
-        services.presentationManager.AfterNewCards(() =>
+        services.presentationManager.AfterRewards(() =>
         {
             onDumpsterFireStart?.Invoke();
             seasonLifetime!.Follow(episode, nameof(episode.onAscendReceivedData), ReportRewards);

@@ -140,15 +140,8 @@ public sealed class FtueOpenDumpsterFireDialogAction : FtueOpenDialogActionBase<
         RemoveDialog();
         if (actionForButtonToFire is ButtonAction.UpgradeDumpsterPower)
             screens.HandleUpgradeDumpsterPowerPress(ignoreScrollDuration: true);
-        else if (
-            actionForButtonToFire is ButtonAction.PutOutTheFire
-            && screens.currentEpisode is { } episode
-            && episode.CanAscend()
-        )
-        {
-            screens.HandleDumpsterFireFlowBegin();
-            episode.BeginAscendAction(screens.HandleDumpsterFireRewardsReceived);
-        }
+        else if (actionForButtonToFire is ButtonAction.PutOutTheFire && screens.currentEpisode?.CanAscend() is true)
+            screens.BurnSeason();
     }
 }
 
