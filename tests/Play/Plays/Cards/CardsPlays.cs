@@ -250,6 +250,23 @@ public static class CardsPlays
         player.Shot("free-place");
     }
 
+    [Play("Who is led to a card finds it in sight, also after having left the page at the end of a longer list")]
+    public static void LedFromLongerList(Player player)
+    {
+        player.Start(Saves.Rich);
+        player.Tap("schemeCardsButton");
+        player.Tap("allEpisodesFilterButton");
+        player.Wait(0.5f);
+        player.TurnWheel(-60);
+        player.Wait(2);
+        player.Tap("homeButton");
+        var card = CardOf(player.Season.businesses[^1]);
+        player.Services.screenController.HandleUpgradeCardByType(card);
+        player.Wait(2);
+        player.Shot("found");
+        Assert.True(TileOf(player, card).IsActive);
+    }
+
     [Play("Every card has its place and figure, and its next level gives and costs what was promised")]
     public static void CardPromises(Player player)
     {

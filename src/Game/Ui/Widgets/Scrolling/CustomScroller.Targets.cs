@@ -32,6 +32,7 @@ public sealed partial class CustomScroller
 
         CancelManualDrag();
         CancelAutoScroll();
+        Scroll(Measure().WayBack); // a list that has just become shorter would be pulled back, and miss the target by as much
         if (parameters.lockOnStart)
             Lock();
         if (FindWay(contentChildTransform, parameters.alignment) is { } way)
