@@ -54,13 +54,9 @@ public sealed class CardSpread : LivingComponent
         }
     }
 
-    /// <summary>A whole card would be too small to read in a fan, and its neighbour would cover the name.</summary>
     public void SetupMiniCard(CurrencyItemViewReferences slot, string rewardId)
     {
-        if (services.currencyManager.IsVantorCurrency(rewardId))
-            slot.ShowMiniCard(rewardId, layerableElements, cards, services);
-        else
-            slot.ShowCard(rewardId, layerableElements, cards, services);
+        slot.ShowCard(rewardId, layerableElements, cards, services);
         cards.OnEnd(() => slot.Object.IsActiveSelf = false);
     }
 

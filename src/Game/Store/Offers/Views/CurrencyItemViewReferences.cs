@@ -39,11 +39,4 @@ public sealed class CurrencyItemViewReferences : Component
             tile.ShowNameOnly();
         tile.FlattenOntoLayerable(set);
     }
-
-    /// <param name="set">Takes the card's pictures.</param>
-    public void ShowMiniCard(string cardId, LayerableComponentSet set, Lifetime lifetime, ScreenServices services)
-    {
-        Object.IsActiveSelf = true;
-        set.Stack(lifetime.AddMiniCard(services, cardId, itemCard).layerableElements);
-    }
 }

@@ -38,14 +38,14 @@ public sealed partial class HighlightedOfferProductView
     [Authored]
     private Label rightCurrencyLabel = null!;
 
-    private static CardSpread.CardSpreadParams FanOf(IEnumerable<BundleRewardItem> items, float largeScale, float smallScale) =>
+    private static CardSpread.CardSpreadParams FanOf(IEnumerable<BundleRewardItem> items) =>
         new(
             [.. items.Select(item => item.rewardId)],
-            largeScale,
-            smallScale,
+            LargeCardScale: 0.6f,
+            SmallCardScale: 0.5f,
             TwoCardYOffset: 8,
             TwoCardSpacing: 136,
-            ThreeCardSpacing: 94
+            ThreeCardSpacing: 112
         );
 
     private void ShowContents()
@@ -72,7 +72,7 @@ public sealed partial class HighlightedOfferProductView
         if (cards is [var only])
             chaseViewReferences.Show(only, _layerableElements, lifetime, services);
         else
-            cardSpread.Setup(FanOf(cards, 1.4f, 1.2f), _layerableElements, services, bundle);
+            cardSpread.Setup(FanOf(cards), _layerableElements, services, bundle);
     }
 
     private void ShowCurrencies(BundleRewardItem[] currencies)
@@ -84,7 +84,7 @@ public sealed partial class HighlightedOfferProductView
             return;
         }
 
-        cardSpreadOtherRewards.Setup(FanOf(currencies, 0.64f, 0.52f), _layerableElements, services, null);
+        cardSpreadOtherRewards.Setup(FanOf(currencies), _layerableElements, services, null);
         Label[] labels =
             currencies.Length == 2
                 ? [leftCurrencyLabel, rightCurrencyLabel]

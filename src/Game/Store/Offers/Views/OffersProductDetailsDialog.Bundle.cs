@@ -59,6 +59,8 @@ public sealed partial class OffersProductDetailsDialog
         foreach (var sprite in productSprites)
             sprite.Picture = offer.Picture(services) ?? sprite.Picture;
 
+        if (offer.Bundle(services).rewards is [var first, ..])
+            highlightedItemText.Text = FormattableString.Invariant($"x{first.amount}");
         var (cards, currencies) = offer.SplitItems(services);
         if (cards.Length == 0)
             ShowCurrenciesOnly(currencies);
@@ -72,12 +74,11 @@ public sealed partial class OffersProductDetailsDialog
     {
         bundleOfferCurrencyOnlyParent.IsActiveSelf = true;
         ShowRow(bundleCurrencyOnlyItems, currencies, growth: 0.8f);
-        highlightedItemText.Object.IsActiveSelf = currencies.Length == 1;
-        if (currencies is not [var only])
-            return;
 
-        highlightedItemText.Text = $"x{only.AmountText(services)}";
-        bundleCurrencyOnlyItems[0].HideAmount();
+        // Below several currencies, the first one's amount would seem to count them all.
+        highlightedItemText.Object.IsActiveSelf = currencies.Length == 1;
+        if (currencies.Length == 1)
+            bundleCurrencyOnlyItems[0].HideAmount();
     }
 
     /// <summary>Four cards stand two and two.</summary>
