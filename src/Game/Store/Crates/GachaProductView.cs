@@ -15,6 +15,7 @@ public class GachaProductView : ProductView
     [Authored]
     private CrateContentsRow? currencyContents;
 
+    /// <summary>Would set one crate apart from the others. None is.</summary>
     [Authored]
     private SceneObject? featuredComponents;
 
@@ -29,7 +30,7 @@ public class GachaProductView : ProductView
             productLabel?.Colour = looks.dialogTitleColor ?? productLabel.Colour;
         else
             Log.Error($"Could not cast IProductViewData as a GachaProductViewData. Type was {productViewData.GetType().Name}");
-        featuredComponents?.IsActiveSelf = productViewData.localizedBannerText.Length > 0;
+        featuredComponents?.IsActiveSelf = false;
         InitHighlightedCards(contents);
         InitHighlightedCurrencies(contents);
         UpdateBuyButton();
