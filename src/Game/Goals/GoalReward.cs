@@ -3,7 +3,7 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>Says what a goal pays: "Reward: 40 Beer", or a small picture with the number beside it.</summary>
+/// <summary>Says what a goal pays, such as "Reward: 40 Beer".</summary>
 public static class GoalReward
 {
     private static readonly LocalizableString Money = new("Goal.reward.money");
@@ -15,10 +15,6 @@ public static class GoalReward
         reward is VantorGachaRewardData crate ? Crate.FormatLocalized(new LocalizableString($"{crate.id}.name"))
         : GetCurrencyId(reward) is { } id ? Describe(id, Format(reward, services), services)
         : null;
-
-    /// <summary>The number for its picture. A single thing needs none.</summary>
-    public static string Count(IRewardData? reward, ScreenServices services) =>
-        GetAmount(reward, services) > 1 ? Format(reward, services, 0, 1) : "";
 
     /// <summary>The currency or card that it pays; null for a crate.</summary>
     public static string? GetCurrencyId(IRewardData? reward) =>
@@ -41,12 +37,12 @@ public static class GoalReward
         };
 
     /// <summary>A number, or such as "1–2" where luck decides.</summary>
-    private static string Format(IRewardData? reward, ScreenServices services, int leastDecimals = 2, int mostDecimals = 2)
+    private static string Format(IRewardData? reward, ScreenServices services)
     {
-        var greatest = Write(GetAmount(reward, services));
-        return reward is IRangeRewardData range && range.min < range.max ? $"{Write(range.min)}–{greatest}" : greatest;
-
-        string Write(double amount) => NumberFormatter.FormatDouble(amount, leastDecimals, mostDecimals);
+        var greatest = NumberFormatter.FormatDouble(GetAmount(reward, services));
+        return reward is IRangeRewardData range && range.min < range.max
+            ? $"{NumberFormatter.FormatDouble(range.min)}–{greatest}"
+            : greatest;
     }
 
     private static string Describe(string currencyId, string number, ScreenServices services) =>

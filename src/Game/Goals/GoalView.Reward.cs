@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>The picture of what the goal pays: small beside the bar, with its number, and large on the button.</summary>
+/// <summary>The picture of what the goal pays: small beside the bar and large on the button.</summary>
 public sealed partial class GoalView
 {
     [Authored]
@@ -10,9 +10,6 @@ public sealed partial class GoalView
 
     [Authored]
     private Sprite claimStateRewardSprite = null!;
-
-    [Authored]
-    private Label rewardCount = null!;
 
     [Authored]
     private Transform activeStateRewardContainer = null!;
@@ -39,7 +36,6 @@ public sealed partial class GoalView
         miniCards?.End();
         miniCards = lifetime.Nested();
         ShowIcons(null, null);
-        rewardCount.Text = GoalReward.Count(RewardData, services);
         if (RewardData is VantorGachaRewardData crate)
             ShowCrate(crate.id);
         else if (GoalReward.GetCurrencyId(RewardData) is { } currencyId)
