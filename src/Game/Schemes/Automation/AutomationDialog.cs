@@ -6,8 +6,6 @@ namespace Vantor;
 /// <summary>Sells a scheme's autopilot, once the card that runs it has reached its level.</summary>
 public sealed class AutomationDialog : RequiredCardDialog, IFtueHintDisplay
 {
-    private static readonly LocalizableString Income = new("Automation.income");
-
     [Authored]
     private Label requirementDescription = null!;
 
@@ -44,9 +42,9 @@ public sealed class AutomationDialog : RequiredCardDialog, IFtueHintDisplay
         Init(scheme, requiredCard, scheme.businessBalanceData.automateCurrencyId, scheme.costToAutomate, services);
         var views = services.viewDataManager;
         var schemeViewData = views.OfScheme(scheme.businessData.id);
-        var income = SchemeEarnings.FormatCashPayouts(scheme.payoutCurrencyPerSecond);
-        requirementDescription.Text =
-            $"{views.Get<AutomationDialogData>().GetLocalizedAutomateDescription(schemeViewData.localizedName)} {Income.FormatLocalized(income)}";
+        requirementDescription.Text = views
+            .Get<AutomationDialogData>()
+            .GetLocalizedAutomateDescription(schemeViewData.localizedName);
         schemeIcon.Picture = schemeViewData.schemeIconWithBacking;
         miniCard.Init(PicturedCard, services);
         unlockButton.onClick += HandleUnlockPress;

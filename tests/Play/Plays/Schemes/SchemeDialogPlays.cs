@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Tessaro.Engine;
 
 namespace Vantor.Play;
@@ -49,7 +48,7 @@ public static class SchemeDialogPlays
 
         var text = player.Find("requirementDescription").Get<Label>()!;
         var own = player.NameOf(scheme);
-        var sentence = Regex.Replace(text.Text, "That is .*", "That is 999.99 ab a second.");
+        var sentence = text.Text;
         foreach (var other in player.Services.dataManager.GetAllData<VantorSchemeData>())
         {
             text.Text = sentence.Replace(own, player.Services.viewDataManager.OfScheme(other.id).localizedName);
