@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Tessaro.Core;
 
 /// <summary>
-/// Amounts as players read them: "43", "1.23 K", "999.99 T", "1.00 aa". Large ones are cut and never rounded up, so that players
-/// never seem to have more than they can spend. From 1,000 to 999,999 that holds for <see cref="FormatBalance"/> only.
+/// Amounts as players read them: "43", "1.23 K", "999.99 T", "1.00 aa". From a million on they are cut and never rounded up,
+/// so that players never seem to have more than they can spend.
 /// </summary>
 public static class NumberFormatter
 {
@@ -32,18 +32,6 @@ public static class NumberFormatter
 
         return $"{GetBase(scientific[..mark], exponent, minDecimals, maxDecimals)} {GetSuffix(exponent)}";
     }
-
-    /// <summary>What somebody has, cut at the last digit that shows: 199,999 without decimals is "199 K".</summary>
-    public static string FormatBalance(double d, int minDecimals = 2, int maxDecimals = 2)
-    {
-        var whole = Math.Floor(d);
-        var digits = Write(whole, "0").Length;
-        var shown = (digits - 1) % 3 + 1 + maxDecimals;
-        return FormatDouble(digits > 3 ? RoundToSignificantDigits(whole, shown) : whole, minDecimals, maxDecimals);
-    }
-
-    /// <summary>For small labels: "234 K", "1.2 M".</summary>
-    public static string FormatShortBalance(double d) => FormatBalance(d, 0, d < 1e6 ? 0 : 1);
 
     /// <summary>As "1.2345E6".</summary>
     public static string GetScientific(double dub, int maxDecimals)

@@ -42,16 +42,6 @@ public sealed class NumberFormatterTests
         Assert.Equal(text, NumberFormatter.FormatDouble(amount, least, most));
 
     [Theory]
-    [InlineData(199_999, 0, 0, "199 K")]
-    [InlineData(199_999, 0, 2, "199.99 K")]
-    [InlineData(999_999, 2, 2, "999.99 K")]
-    [InlineData(1_999_999, 0, 0, "1 M")]
-    [InlineData(999.9, 2, 2, "999")]
-    [InlineData(200_000, 0, 2, "200 K")]
-    public void Balances_are_never_rounded_up(double amount, int least, int most, string text) =>
-        Assert.Equal(text, NumberFormatter.FormatBalance(amount, least, most));
-
-    [Theory]
     [InlineData(double.NaN)]
     [InlineData(double.PositiveInfinity)]
     public void What_is_no_amount_is_refused(double amount) =>

@@ -37,10 +37,10 @@ public sealed class BurnCardsDetailDialog : BurnDialog
     {
         InitDialog(services);
         cardsAmountLabel.Text = $"{burnCards.Sum(card => card.amount)}";
-        crystalFromCardsLabel.Text = CrystalValue.Format(value.FromCards);
+        crystalFromCardsLabel.ShowCrystals(value.FromCards);
         crystalPowerLevelLabel.Text = $"{value.PowerLevel}";
-        crystalBonusLabel.Text = CrystalValue.Format(value.FromBonus);
-        totalLabel.Text = CrystalValue.Format(value.Total);
+        crystalBonusLabel.ShowCrystals(value.FromBonus);
+        totalLabel.ShowCrystals(value.Total);
         totalIcon.PlaceBeside(totalLabel, -IconOffset);
         noButton.onClick += HandleClosePress;
         yesButton.onClick += () =>

@@ -102,5 +102,5 @@ public sealed class CrystalRarityBonusContainer : Component
         (rarityLabel.Text, rarityLabel.Colour) = (rarity.rarityNameLocId, rarity.rarityTextUIColor);
     }
 
-    public void SetAmount(double amount) => bonusAmountLabel.Text = CrystalValue.Format(amount);
+    public void SetAmount(double amount) => bonusAmountLabel.ShowCrystals(amount);
 }

@@ -26,7 +26,7 @@ public sealed class BurnCardsRewardDialog : BurnDialog
     public void Init(double earnedAmount, ScreenServices services)
     {
         InitDialog(services);
-        earnedAmountLabel.Text = CrystalValue.Format(earnedAmount);
+        earnedAmountLabel.ShowCrystals(earnedAmount);
         earnedIcon.PlaceBeside(earnedAmountLabel, -IconOffset);
         continueButton.onClick += () =>
         {

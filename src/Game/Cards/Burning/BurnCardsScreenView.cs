@@ -117,14 +117,14 @@ public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
         return list;
     }
 
-    private void UpdateCrystalsOwned() => crystalsOwnedLabel.Text = CrystalValue.FormatBalance(crystals.Amount);
+    private void UpdateCrystalsOwned() => crystalsOwnedLabel.ShowCrystals(crystals.Amount);
 
     private void UpdateSelectedAmounts()
     {
         var (value, copies) = (Value, Container.selection.Sum(card => card.amount));
         crystalPowerLevelLabel.Text = $"{value.PowerLevel}";
         cardsChosenLabel.Text = $"{copies}";
-        crystalsToEarnLabel.Text = CrystalValue.Format(value.Total);
+        crystalsToEarnLabel.ShowCrystals(value.Total);
         sellButton.SetEnabled(copies > 0);
         noCardsLabel.IsActiveSelf = !Container.Object.GetBelow<BurnCardWrapperView>().Any();
     }

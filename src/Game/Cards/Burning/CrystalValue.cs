@@ -1,13 +1,8 @@
-using System.Globalization;
-using Tessaro.Core;
-
 namespace Vantor;
 
 /// <summary>What burning cards brings. The screens promise it and the server pays it by this one rule.</summary>
 public readonly record struct CrystalValue(double FromCards, double FromBonus, int PowerLevel)
 {
-    private const double LeastShortened = 100_000;
-
     public double Total => FromCards + FromBonus;
 
     public static CrystalValue Of(
@@ -54,18 +49,4 @@ public readonly record struct CrystalValue(double FromCards, double FromBonus, i
         economy.HasCurrencyBonus(CurrencyIds.Crystals, rarityId)
             ? economy.GetPowerBonus(CurrencyIds.Crystals, rarityId, level)
             : 0;
-
-    /// <summary>Small amounts keep their fraction, because cards can bring half a crystal.</summary>
-    public static string Format(double crystals) =>
-        crystals < LeastShortened
-            ? crystals.ToString("0.#", CultureInfo.InvariantCulture)
-            : NumberFormatter.FormatDouble(crystals);
-
-    /// <summary>
-    /// Cut instead of rounded: nobody shall read 40 and be refused what costs 40. Large ones are as short as the bar's eggs and beer.
-    /// </summary>
-    public static string FormatBalance(double crystals) =>
-        crystals < LeastShortened
-            ? Format(Math.Floor(Math.Round(crystals * 10, 6)) / 10)
-            : NumberFormatter.FormatShortBalance(crystals);
 }

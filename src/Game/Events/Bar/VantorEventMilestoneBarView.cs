@@ -153,7 +153,7 @@ public sealed partial class VantorEventMilestoneBarView : ViewTemplate
 
         var progress = Math.Min(milestone.currencyProgression, milestone.currencyRequired);
         eventMilestoneProgressLabel.Text = viewData.milestoneProgressLoc.FormatLocalized(
-            NumberFormatter.FormatBalance(progress),
+            NumberFormatter.FormatDouble(progress),
             NumberFormatter.FormatDouble(milestone.currencyRequired)
         );
         progressBar.SetProgress(milestone.normalizedProgress);

@@ -151,7 +151,7 @@ public sealed partial class StoreScreenView : LivingComponent, IScreenView
         lifetime.Follow(crystals, nameof(crystals.onViewCurrencyChanged), ShowCrystals);
         ShowCrystals();
 
-        void ShowCrystals() => crystalAmountLabel.Text = CrystalValue.FormatBalance(crystals.Amount);
+        void ShowCrystals() => crystalAmountLabel.ShowCrystals(crystals.Amount);
     }
 }
 

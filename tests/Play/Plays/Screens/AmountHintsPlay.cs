@@ -36,6 +36,28 @@ public static class AmountHintsPlay
         player.Shot("letters");
     }
 
+    [Play("What the player has is rounded and written in full, and short only where that doesn't fit")]
+    public static void AmountsInFull(Player player)
+    {
+        player.Start(Saves.InEvent);
+        player.SetAmount(CurrencyIds.Eggs, 6.8);
+        player.SetAmount(CurrencyIds.Crystals, 12_345.6);
+        player.SetAmount(CurrencyIds.Beer, 123_456);
+        player.SeeBalancesInBar();
+        player.See("123456");
+        player.See("12346");
+        player.Tap("gangCardsButton");
+        player.See("12345.6");
+        player.Tap("sellCardsButton");
+        player.See("12345.6");
+        player.Escape();
+        player.Tap("storeButton");
+        player.See("12345.6");
+
+        player.SetAmount(CurrencyIds.Crystals, 1_234_567);
+        player.See("1.2 M");
+    }
+
     [Play("A mouse that rests on a thing is told what it is, until it moves on or clicks")]
     public static void HintsAtRest(Player player)
     {

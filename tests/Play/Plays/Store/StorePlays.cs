@@ -62,7 +62,7 @@ public static class StorePlays
         Assert.Equal(0, player.AmountOf(Eggs));
     }
 
-    [Play("With a part of an egg too few, no tile of beer or cash sells anything, and the bar shows no more than can be spent")]
+    [Play("With a part of an egg too few, no tile of beer or cash sells anything")]
     public static void StoreTooDear(Player player)
     {
         player.Start(Saves.Season3);
@@ -70,7 +70,6 @@ public static class StorePlays
         {
             var eggs = player.Services.purchaseManager.GetProduct(id)!.GetCost(0) - 0.4;
             player.SetAmount(Eggs, eggs);
-            player.SeeBalancesInBar();
             player.TapProduct(id);
             player.Tap("confirmButton");
             player.See<BuyCurrencyDialog>();

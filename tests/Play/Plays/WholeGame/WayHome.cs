@@ -77,18 +77,17 @@ public static class WayHome
             var info = bar.GetBelow<CurrencyDataInfo>(includeInactive: true).First(info => info.Object.Name == place).Object;
             var labels = info.GetBelow<Label>(includeInactive: true).ToList();
             player.WaitUntil(
-                () => !info.IsActive || labels.Exists(label => Spellings(player.AmountOf(id)).Contains(label.Text)),
+                () => !info.IsActive || labels.Exists(label => Spellings(id, player.AmountOf(id)).Contains(label.Text)),
                 $"balance of about {player.AmountOf(id)} in {place}, which says {labels[0].Text}"
             );
         }
     }
 
-    /// <summary>Never more than the player can spend.</summary>
-    private static string[] Spellings(double balance)
-    {
-        var amount = Math.Floor(balance);
-        return [$"{amount:0}", NumberFormatter.FormatBalance(amount), NumberFormatter.FormatShortBalance(amount)];
-    }
+    /// <summary>Beer and eggs are written in full if they fit.</summary>
+    private static string[] Spellings(string id, double amount) =>
+        id == CurrencyIds.Cash
+            ? [NumberFormatter.FormatDouble(Math.Floor(amount))]
+            : [$"{amount:0}", NumberFormatter.FormatDouble(amount, 0, amount < 1e6 ? 0 : 1)];
 
     /// <summary>A dialog may lie on top of a scene, such as the news. An error also covers what a lesson points at.</summary>
     private static bool CanFollowStory(Player player) => player.AskedButton() is not null && !player.Sees<ErrorDialog>();

@@ -138,7 +138,7 @@ public sealed class CardHeaderView : ViewTemplate
 
     public void UpdateSellCardsState() => sellCardsSection.IsActiveSelf = services.IsFeatureEnabled(FeatureName.SellCards);
 
-    public void UpdateCrystalAmounts() => crystalAmountLabel.Text = CrystalValue.FormatBalance(crystals.Amount);
+    public void UpdateCrystalAmounts() => crystalAmountLabel.ShowCrystals(crystals.Amount);
 
     /// <summary>An event brings its own colours.</summary>
     public void UpdateTint()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Tessaro.Core;
 using Tessaro.Engine;
 
@@ -7,9 +6,6 @@ namespace Vantor;
 /// <summary>How much of one currency the player has. While a reward arrives, the number rolls up.</summary>
 public sealed class CurrencyDataInfo : CorrallableElement, IUpdateable
 {
-    /// <summary>Six digits in a row have to be counted before they can be read.</summary>
-    private const double LeastShort = 100_000;
-
     [Authored]
     private Label currencyText = null!;
 
@@ -55,19 +51,13 @@ public sealed class CurrencyDataInfo : CorrallableElement, IUpdateable
         UpdateView();
     }
 
-    /// <summary>Rounds down: nobody shall see 60 eggs, hold 59.6, and be refused what costs 60.</summary>
+    /// <summary>Cash is rounded down, as the price of customers is rounded up: who reads 41 here and there can buy.</summary>
     public void UpdateView()
     {
-        var amount = Math.Floor(currentAmount);
         if (useNumberFormatter)
-        {
-            currencyText.Text = NumberFormatter.FormatBalance(amount);
-            return;
-        }
-
-        currencyText.Text = amount.ToString("0", CultureInfo.InvariantCulture);
-        if (amount >= LeastShort || currencyText.IsShortened) // a number that ends in dots says nothing
-            currencyText.Text = NumberFormatter.FormatShortBalance(amount);
+            currencyText.Text = NumberFormatter.FormatDouble(Math.Floor(currentAmount));
+        else
+            currencyText.ShowWhole(currentAmount);
     }
 
     public void DoUpdate(float deltaTime, float unscaledDeltaTime)

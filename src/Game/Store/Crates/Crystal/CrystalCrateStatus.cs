@@ -23,9 +23,7 @@ public sealed class CrystalCrateStatus : LivingComponent
 
         void Update()
         {
-            crystalAmountLabel.Text = CrystalValue.FormatBalance(
-                services.currencyManager.GetCurrencyAmount(productData.currencyId)
-            );
+            crystalAmountLabel.ShowCrystals(services.currencyManager.GetCurrencyAmount(productData.currencyId));
             onUpdate();
         }
     }
