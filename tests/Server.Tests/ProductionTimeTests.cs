@@ -78,6 +78,44 @@ public sealed class ProductionTimeTests : IDisposable
         Assert.InRange(CyclesPaid("Bonus 1800"), 0, 20);
     }
 
+    /// <summary>
+    /// The first absence has brought five cycles. Its bonus arrives together with what the second has brought, and the bonus for that
+    /// comes later.
+    /// </summary>
+    [Fact]
+    public void The_bonus_for_an_absence_takes_nothing_from_the_next_one()
+    {
+        using var slow = new ChangedGame(secondsOfCycle: 90);
+        slow.Begin("VantorContent1");
+        slow.Do("Buy, Automate");
+        slow.Time += TimeSpan.FromSeconds(5 * 90);
+        slow.Do("Collect 5");
+        slow.Time += TimeSpan.FromSeconds(17 * 90 + 30);
+        slow.Do("Bonus 22");
+        slow.Do("Bonus 17");
+        Assert.Equal(70 + 8 * 2 * (5 + 17), slow.Number(Cash));
+    }
+
+    /// <summary>Each absence lasts ten cycles and a third. A changed game asks for eleven, and for as many as a bonus.</summary>
+    [Theory]
+    [InlineData("Bonus 22")]
+    [InlineData("Collect 11, Bonus 11")]
+    [InlineData("Bonus 11, Bonus 11")]
+    public void Asking_for_a_cycle_more_each_time_gains_nothing(string deeds)
+    {
+        using var slow = new ChangedGame(secondsOfCycle: 90);
+        slow.Begin("VantorContent1");
+        slow.Do("Buy, Automate");
+        for (var absence = 0; absence < 100; absence++)
+        {
+            slow.Time += TimeSpan.FromSeconds(930);
+            slow.Do(deeds);
+        }
+
+        var honest = 70 + 8 * 2 * (100 * 930 / 90);
+        Assert.InRange(slow.Number(Cash), 0, 1.01 * honest);
+    }
+
     [Fact]
     public void Time_that_was_played_earns_no_bonus()
     {
