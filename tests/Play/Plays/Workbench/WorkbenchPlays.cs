@@ -1,3 +1,4 @@
+using System.Threading.Tasks;
 using Tessaro.Engine;
 
 namespace Vantor.Play;
@@ -57,6 +58,21 @@ public static class WorkbenchPlays
             player.SaveNow();
             player.Season.businesses[0].IncrementProgression(1);
             player.Stage.Get<Preferences>().SetInt("changed", 1);
+        }
+    }
+
+    [Play("What waits for a late reply goes on at once when it comes, and not on another thread at some frame")]
+    public static void SameCourseEachTime(Player player)
+    {
+        var reply = new TaskCompletionSource();
+        var thread = WaitForReply();
+        reply.SetResult();
+        Assert.Equal(Environment.CurrentManagedThreadId, thread.Result);
+
+        async Task<int> WaitForReply()
+        {
+            await reply.Task.ConfigureAwait(false); // as the game's calls do
+            return Environment.CurrentManagedThreadId;
         }
     }
 
