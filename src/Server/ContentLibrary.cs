@@ -50,6 +50,14 @@ internal sealed class ContentLibrary(string folder)
         }
     }
 
+    /// <summary>Whether players can be paid this currency or card: an update may have withdrawn what they have won.</summary>
+    public bool CanPay(string currencyId)
+    {
+        var alley = GetRecords(VantorLoadUtility.MAIN_GAME_CONTENT_ID);
+        return alley.HasData<ICurrencyData>(currencyId)
+            && alley.GetData<ICurrencyData>(currencyId) is not VantorCurrencyData { isActive: false };
+    }
+
     /// <summary>The records of one type in all files of a kind. Reads the files anew.</summary>
     public List<T> ReadAll<T>(ContentFileKind kind)
         where T : class, IStaticData

@@ -73,10 +73,18 @@ internal static class CardRules
         }
     }
 
-    public static IEnumerable<ContentFault> Characters(ContentWorld world) =>
-        from card in world.All<VantorCurrencyData>()
-        where card.currencyType != VantorCurrencyType.Scheme && card.associatedCharacterId.Length == 0
-        select world.Fault(card, "a gang or support card has a figure to show");
+    public static IEnumerable<ContentFault> Characters(ContentWorld world)
+    {
+        var cards = world.All<VantorCurrencyData>();
+        foreach (var card in cards)
+            if (card.currencyType != VantorCurrencyType.Scheme && card.associatedCharacterId.Length == 0)
+                yield return world.Fault(card, "a gang or support card has a figure to show");
+
+        var shown = cards.Where(card => card.isActive).Select(card => card.associatedCharacterId).Append("").ToHashSet();
+        foreach (var scheme in world.All<VantorSchemeData>())
+        foreach (var character in scheme.associatedCharacterIds.Except(shown))
+            yield return world.Fault(scheme, $"{character} has no card that is active");
+    }
 
     /// <summary>The gang's screen shows a card under its favourite scheme, or under the first scheme that lists its character.</summary>
     public static IEnumerable<ContentFault> Collection(ContentWorld world)

@@ -21,13 +21,14 @@ public sealed class ContentWorld(IDataManager data, SheetFolder sheets)
             .playthroughDatas.SelectMany(slot => slot.playthroughSeasonPairs)
             .Select(pair => Get<EpisodeData>(pair.seasonDataId));
 
+    /// <summary>The cards that players can find in a content.</summary>
     public IEnumerable<VantorCurrencyData> Cards(VantorContentData content)
     {
         var schemes = Seasons(content)
             .SelectMany(season => season.businessSeasonDatas)
             .Select(scheme => scheme.businessId)
             .ToHashSet();
-        return VantorCurrencyData.OfContent(data, content, schemes);
+        return VantorCurrencyData.OfContent(data, content, schemes).Where(card => card.isActive);
     }
 
     /// <summary>The crates that a content's store sells.</summary>

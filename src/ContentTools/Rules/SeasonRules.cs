@@ -46,7 +46,7 @@ internal static class SeasonRules
             if (season.numberOfGoalsRequired > goals)
                 yield return world.Fault(season, "more goals are needed than exist");
 
-            // A claim finds its slot by the goal's id.
+            // Corral.xml reveals a slot by its goal's id, so two slots can't show the same goal.
             var shared = season.goalDataSequences.SelectMany(slot => slot.goalIds.Distinct()).GroupBy(id => id);
             foreach (var id in shared.Where(slots => slots.Count() > 1).Select(slots => slots.Key))
                 yield return world.Fault(world.Get<IGoalData>(id), $"stands in several goal slots of {season.id}");

@@ -36,8 +36,10 @@ internal static class StoreRules
     public static IEnumerable<ContentFault> Bundles(ContentWorld world) =>
         from bundle in world.All<BundleRewardData>()
         from item in bundle.rewards
-        where !world.Has<ICurrencyData>(item.rewardId)
-        select world.Fault(bundle, $"{item.rewardId} does not exist");
+        where
+            !world.Has<ICurrencyData>(item.rewardId)
+            || world.Get<ICurrencyData>(item.rewardId) is VantorCurrencyData { isActive: false }
+        select world.Fault(bundle, $"{item.rewardId} does not exist or isn't active");
 
     public static IEnumerable<ContentFault> Offers(ContentWorld world)
     {

@@ -28,7 +28,9 @@ internal static class ImpliedData
 
     public static void Complete(IDataManager records)
     {
-        var cards = records.GetData<VantorCurrencyData>(card => card.associatedCharacterId.Length > 0).ToList();
+        var cards = records
+            .GetData<VantorCurrencyData>(card => card is { isActive: true, associatedCharacterId.Length: > 0 })
+            .ToList();
         foreach (var scheme in records.GetAllData<VantorSchemeData>())
             AddFans(scheme, cards.Where(card => card.GetAssociatedSchemeId(records) == scheme.id));
 

@@ -30,6 +30,7 @@ public sealed class SheetFolder
         foreach (var row in ImpliedData.CharactersOfCards(rows.Values.ToList()))
             rows.TryAdd(row.Record.id, row);
         build.Check("references", FindBrokenReferences);
+        build.Check("inactive cards", FindInactiveCards);
     }
 
     public IEnumerable<SheetRow> Rows => rows.Values;
@@ -68,6 +69,14 @@ public sealed class SheetFolder
                 reference.Line,
                 $"{reference.Column}: {reference.Id} does not exist{SheetsFor(reference.Id)}"
             ));
+
+    /// <summary>The game doesn't know an inactive card, and stops where anything but the card itself names it.</summary>
+    private IEnumerable<ContentFault> FindInactiveCards() =>
+        from reference in references
+        where
+            rows.GetValueOrDefault(reference.Id) is { Record: VantorCurrencyData { isActive: false } } card
+            && card.File != reference.File
+        select new ContentFault(reference.File, reference.Line, $"{reference.Column}: {reference.Id} isn't active");
 
     /// <summary>Where a record that is missing could be added.</summary>
     private string SheetsFor(string id)

@@ -24,8 +24,7 @@ internal static class EventPrizes
     /// <summary>What the visit has won, and what it still can win. If a card that was won is gone since, the new track counts.</summary>
     public static IEnumerable<EventPrize> Of(FeatureRegistry server, EventVisit visit)
     {
-        var alley = server.Content.GetRecords(VantorLoadUtility.MAIN_GAME_CONTENT_ID);
-        var won = visit.Won is { } prizes && prizes.All(prize => alley.HasData<ICurrencyData>(prize.CurrencyId)) ? prizes : [];
+        var won = visit.Won is { } prizes && prizes.All(prize => server.Content.CanPay(prize.CurrencyId)) ? prizes : [];
         return [.. won, .. OfTrack(server, visit.Round.ContentId).Skip(won.Length)];
     }
 

@@ -24,7 +24,7 @@ internal sealed class FeatureRegistry
         Accounts = new Accounts(database);
         Players = new PlayerList(database);
         Events = new EventDesk(new EventSchedule(this));
-        Leaderboards = Leaderboards.Load(settings.Content, database);
+        Leaderboards = Leaderboards.Load(settings.Content, Content, database);
         SkippedTime = new SkippedTime(this);
         Rules = new ActionRules(settings.Debug);
         foreach (var feature in Features)

@@ -11,18 +11,20 @@ internal sealed class Leaderboards
     /// <summary>What the scores are called at the hosted backend.</summary>
     public const string Statistic = "TicketsEarned";
 
+    private readonly ContentLibrary library;
     private readonly Database database;
     private readonly ScoreTable scores = new();
 
-    private Leaderboards(LeaderboardContent content, Database database) => (Content, this.database) = (content, database);
+    private Leaderboards(LeaderboardContent content, ContentLibrary library, Database database) =>
+        (Content, this.library, this.database) = (content, library, database);
 
     public LeaderboardContent Content { get; }
 
     /// <returns>Null for a server whose content has no leaderboards.</returns>
-    public static Leaderboards? Load(string contentFolder, Database database)
+    public static Leaderboards? Load(string contentFolder, ContentLibrary library, Database database)
     {
         var file = Path.Combine(contentFolder, LeaderboardContent.FileName);
-        return File.Exists(file) ? new(LeaderboardContent.Parse(File.ReadAllText(file)), database) : null;
+        return File.Exists(file) ? new(LeaderboardContent.Parse(File.ReadAllText(file)), library, database) : null;
     }
 
     /// <summary>The game makes a content's id from this number when it claims nothing but a leaderboard's prizes.</summary>
@@ -66,15 +68,17 @@ internal sealed class Leaderboards
 
         if (Standing.Collected(player, round) is { } early)
         {
-            var back = new Standing(early.Tier) { Round = round, PaidPlace = early.Position };
-            WriteScore(player, back with { History = standing?.History ?? [] });
+            Begin(new(early.Tier) { PaidPlace = early.Position, History = standing?.History ?? [] });
             return;
         }
 
         var leftBehind = CollectPrizes(player, DateTime.MaxValue).ToDictionary(prize => prize.Key, prize => (double)prize.Value);
         if (leftBehind.Count > 0)
             player.Inbox.Send(MessageQueueType.credit, Content.LatePrizes, leftBehind);
-        WriteScore(player, StandingOf(player, round.Start) with { Round = round, Score = 0 });
+        Begin(StandingOf(player, round.Start));
+
+        void Begin(Standing next) =>
+            WriteScore(player, next with { Round = round, Score = 0, Prizes = GetTier(next.Tier).Brackets });
     }
 
     /// <summary>Follows the score of the player's visit, until they are settled.</summary>
@@ -94,8 +98,19 @@ internal sealed class Leaderboards
 
         standing.After(result).StoreFor(player);
         Standing.NoteCollected(player, standing.Round!, new(standing.Tier, result.Position));
-        return PrizesOf(standing, GetTier(standing.Tier), result.Position);
+        return PrizesOf(standing, AsPromised(GetTier(standing.Tier), standing), result.Position);
     }
+
+    /// <summary>An update may change the prizes. Those of the player's own tier stay until they are collected, if that is possible.</summary>
+    public TierContent AsPromised(TierContent tier, Standing standing) =>
+        tier == GetTier(standing.Tier)
+        && standing.Prizes is { } promised
+        && promised.All(bracket => bracket.LastPlace < tier.Size && bracket.Prizes.Keys.All(library.CanPay))
+            ? tier with
+            {
+                Brackets = promised,
+            }
+            : tier;
 
     /// <summary>What a place in this tier brings the player: less by what a wrong clock has made them collect before the end.</summary>
     public static IEnumerable<KeyValuePair<string, int>> PrizesOf(Standing standing, TierContent tier, int place)

@@ -15,6 +15,9 @@ internal sealed record Standing(string Tier)
 
     public long Score { get; init; }
 
+    /// <summary>What the tier's places brought when the player joined that round. Null in older saves.</summary>
+    public TierContent.Bracket[]? Prizes { get; init; }
+
     /// <summary>Null until that round is settled.</summary>
     public Outcome? Result { get; init; }
 

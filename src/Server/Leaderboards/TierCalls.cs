@@ -59,7 +59,10 @@ internal sealed class TierCalls(Leaderboards boards, ContentLibrary content)
     {
         var rewards = new JsonObject();
         foreach (var tier in boards.Content.Tiers)
-            rewards[tier.Id] = new JsonObject { ["rankRanges"] = new JsonArray([.. GetRanges(standing, tier)]) };
+            rewards[tier.Id] = new JsonObject
+            {
+                ["rankRanges"] = new JsonArray([.. GetRanges(standing, boards.AsPromised(tier, standing))]),
+            };
         return new JsonObject { ["rewards"] = rewards };
     }
 

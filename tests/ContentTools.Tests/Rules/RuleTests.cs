@@ -31,6 +31,7 @@ public sealed class RuleTests : IDisposable
     [InlineData("CurrencyData", "2", "assetName", "Bear", "there is no \"Bear\" in the lists of pictures.xml")]
     [InlineData("VantorCurrencyData", "302", "assetName", "WendelLate", "Characters/WendelLate/figure-wendel-late.svg")]
     [InlineData("VantorCurrencyData", "302", "associatedCharacterId", "", "has a figure to show")]
+    [InlineData("VantorCurrencyData", "405", "isActive", "false", "currencyId: Currency405 isn't active")]
     [InlineData(
         "VantorSchemeData",
         "101",
@@ -137,6 +138,15 @@ public sealed class RuleTests : IDisposable
         Assert.All(faults.Split(Environment.NewLine).Where(line => line.Length > 0 && !line.Contains(" x Issues in ")), line =>
             Assert.Matches(@"\.csv\(\d+\): error : ", line)
         );
+    }
+
+    [Fact]
+    public void Whoever_works_at_a_scheme_has_a_card()
+    {
+        content.Replace("sheets/CharacterData.csv", "Wendel,1,", "Nobody,9,Nobody,Nobody,true,false\nWendel,1,");
+        content.Set("VantorSchemeData", "1", "associatedCharacterIds/2", "9");
+
+        Assert.Contains("VantorScheme1: Character9 has no card that is active", Faults());
     }
 
     [Theory]

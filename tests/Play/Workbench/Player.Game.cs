@@ -57,17 +57,20 @@ public sealed partial class Player
         NewStage(recording?.Time ?? StartTime);
         devices = Directory.CreateTempSubdirectory("play-");
         this.allowsCheats = allowsCheats;
-        server = new PlayServer(
-            recording?.PlayersFile,
-            Content,
-            allowsCheats,
-            ServerSeed,
-            () => Stage.Clock.UtcNow,
-            () => TimePassed,
-            faults
-        );
+        StartServer(recording?.PlayersFile);
         if (recording is not null)
             Folders.Copy(recording.DeviceFolder, DeviceFolder);
+    }
+
+    /// <summary>While the game is closed, the server gets new content and keeps its players.</summary>
+    public void Update(string content)
+    {
+        Content = content;
+        var players = Path.Combine(devices!.FullName, "players.db");
+        Server.CheckCallNames();
+        Server.WriteDatabase(players);
+        Server.Dispose();
+        StartServer(players);
     }
 
     /// <summary>Starts the game and returns before its first frame, for plays about the start itself.</summary>
@@ -226,6 +229,17 @@ public sealed partial class Player
         program = null;
         NewStage();
     }
+
+    private void StartServer(string? playersFile) =>
+        server = new PlayServer(
+            playersFile,
+            Content,
+            allowsCheats,
+            ServerSeed,
+            () => Stage.Clock.UtcNow,
+            () => TimePassed,
+            faults
+        );
 
     private void RemoveServerAndDevices()
     {

@@ -46,6 +46,17 @@ public static class UpdatedPlay
         player.See("Season 2");
     }
 
+    [Play("An update has removed the last season: its players find themselves in the one before it, with goals and all")]
+    public static void SeasonRemoved(Player player)
+    {
+        player.Start(Saves.Season8);
+        var season = SavedDataUtilities.GetKey(VantorLoadUtility.MAIN_GAME_CONTENT_ID, ContentSavedData.CURRENT_SEASON_INDEX);
+        player.Server.WithPlayer(stored => stored.State[season] = "8"); // a ninth one
+        player.KillAndRestart();
+        player.See("Season 8");
+        Assert.All(player.Season.goals, Assert.NotNull);
+    }
+
     private static Dictionary<string, string> HoldingsOf(LongGame game) =>
         SavedStates
             .Of(game.Session)

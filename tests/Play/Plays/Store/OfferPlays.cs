@@ -1,4 +1,5 @@
 using Tessaro.Services.Localization;
+using Vantor.ContentTools.Tests;
 
 namespace Vantor.Play;
 
@@ -32,6 +33,36 @@ public static class OfferPlays
 
         player.CloseAndRestart();
         Assert.Equal((5, copies + 10), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf(CardIds.Toasted)));
+    }
+
+    [Play("No offer for eggs comes back once it is sold out")]
+    public static void OffersStaySoldOut(Player player)
+    {
+        using var content = new ChangedContent();
+        foreach (var offer in new[] { "103", "104", "105", "108" })
+        {
+            content.Set("NonPremiumOfferData", offer, "conditionIds/*", "");
+            content.Set("NonPremiumOfferData", offer, "conditionIds/0", "2"); // season 2 is over
+        }
+
+        Assert.True(content.Build().isSuccess);
+        player.Content = content.Output;
+        foreach (var offer in new[] { OfferTaps.Wrenches, OfferTaps.LastOrders, OfferTaps.Toast, OfferTaps.PaperTrail })
+        {
+            player.Start(Saves.Season3);
+            player.SetAmount(CurrencyIds.Eggs, 1000);
+            player.KeepOnlyOffer(offer);
+            while (player.HasOffer(offer))
+            {
+                player.Tap("offerBubble");
+                player.Tap("buyOfferButton");
+                player.SeeCardsThrough();
+                player.WaitForDialogsToGo();
+            }
+
+            player.CloseAndRestart();
+            Assert.False(player.HasOffer(offer), offer);
+        }
     }
 
     [Play("Clicks on an offer's bubble bring one window, as soon as the reward of a bonus has landed")]

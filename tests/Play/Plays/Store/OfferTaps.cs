@@ -6,6 +6,7 @@ public static class OfferTaps
     public const string Toast = "Product105";
     public const string Wrenches = "Product103";
     public const string LastOrders = "Product104";
+    public const string PaperTrail = "Product108";
     public const string Founders = "Product101";
 
     public static void ReceiveGoods(this Player player)
