@@ -123,11 +123,9 @@ public static class StoreMishapPlays
                 player.Tap(answer);
             player.Wait(2);
             player.Shot("afterwards");
-            if (answer == "payButton")
-                player.Tap("closeButton"); // the letter with the eggs
             player.Tap("goHomeButton");
             player.WaitForAlley();
-            player.CloseGreetings();
+            player.CloseGreetings(); // and the letter with the eggs
             Assert.Equal(answer == "payButton" ? 35 : 0, player.AmountOf(CurrencyIds.Eggs));
             player.Close();
         }
