@@ -10,9 +10,6 @@ public static class CardEffects
     public static bool IsSchemeEffect(this ModifierData modifier) =>
         modifier.modifierCategory is Economy.CATEGORY_BUSINESS_PAYOUT or Economy.CATEGORY_BUSINESS_SPEED;
 
-    /// <summary>A scheme's own card opens the scheme, and adds to its payout only from its first upgrade on.</summary>
-    public static bool IsNeutralAt(this ModifierData modifier, int level) => modifier.GetAmount(level) == Neutral(modifier);
-
     /// <summary>What all cards give together of this card's kind, now and before the card reached its level.</summary>
     public static (double Before, double Now) GetTotals(this VantorCurrency card, VantorCurrencyManager currencies)
     {

@@ -35,10 +35,6 @@ public sealed class FtueNewCardModifierInfoSectionData : ViewDataTemplate, IDial
     [Authored("beerPowerLocId")]
     public LocalizableString localizedBeerPower { get; private set; } = null!;
 
-    /// <summary>For a perk that does nothing yet: {0} is its value at level {1}.</summary>
-    [Authored("nextLevelLocId")]
-    public LocalizableString localizedNextLevel { get; private set; } = null!;
-
     [Authored]
     public Picture spriteCashPower { get; private set; } = null!;
 
@@ -110,19 +106,6 @@ public class FtueNewCardModifierInfo : Component
         };
     }
 
-    /// <summary>"x1" would tell the player nothing, so a perk that is still idle shows its next value.</summary>
-    public void SetModifierAmount()
-    {
-        var (modifier, level) = (card.MainModifier(), card.currentLevel);
-        multiplierLabel.Text =
-            modifier.IsNeutralAt(level) && !card.isMaxLevel
-                ? data.localizedNextLevel.FormatLocalized(ValueAt(level + 1), level + 2) // players count levels from 1
-                : ValueAt(level);
-
-        string ValueAt(int savedLevel) =>
-            services.shared.GetMultiplierText(
-                modifier.modifierType,
-                Economy.ModifierApplyRoundingStrategy(modifier.GetAmount(savedLevel))
-            );
-    }
+    public void SetModifierAmount() =>
+        multiplierLabel.Text = ValueStep.Write(card.MainModifier(), card.currentLevel, services.shared);
 }
