@@ -47,14 +47,16 @@ public sealed class CrateTests : IDisposable
     }
 
     [Fact]
-    public void Crates_hold_money_and_cards_but_no_scheme_card_before_its_first_copy()
+    public void Only_an_item_that_allows_it_pays_a_card_before_its_first_copy()
     {
         using var newcomer = new ChangedGame();
-        Assert.Equal(["Currency2", "Currency301"], Contents());
+        Assert.Contains("Currency102", Contents("Crate"));
+        Assert.Equal(["Currency2"], Contents("Sack"));
         newcomer.Begin("VantorContent1");
-        Assert.Equal(["Currency101", "Currency2", "Currency301"], Contents());
+        Assert.Equal(["Currency101", "Currency2"], Contents("Sack"));
 
-        string[] Contents() => [.. BagOf(newcomer, "Crate").Select(result => (string)result!["currencyId"]!).Distinct().Order()];
+        string[] Contents(string crate) =>
+            [.. BagOf(newcomer, crate).Select(result => (string)result!["currencyId"]!).Distinct().Order()];
     }
 
     [Fact]

@@ -107,7 +107,7 @@ internal sealed class TestContent : IDisposable
         Add(records, new VantorCurrencyRewardData("Beer7", "Currency2", 7, 7, ""));
         Add(records, new VantorCurrencyRewardData("Fortune", "Currency2", 1, 1_000_000, ""));
         Add(records, new VantorGachaRewardData("Chest", "", [new([new("Fortune", 1, false)])], false, [], []));
-        GachaSlot beerOrCard = new([new("Beer", 1, false), new("Card", 2, true)]);
+        GachaSlot beerOrCard = new([new("Beer", 1, false), new("Card", 2, false)]);
         Add(records, new VantorGachaRewardData("Sack", "", [.. Enumerable.Repeat(beerOrCard, 5)], false, [], []));
         Add(records, new VantorGetTotalCustomersGoalData("Goal1", "", "Beer7", 3, []));
         Add(records, new VantorGetTotalCustomersGoalData("Goal2", "", "Chest", 10, []));
