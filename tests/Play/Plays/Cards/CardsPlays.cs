@@ -136,6 +136,11 @@ public static class CardsPlays
         Assert.True(button.isEnabled);
         player.Wait(0.4f);
         player.Shot("first-details");
+        player.Escape();
+        player.SeeNo<CardDetailsDialog>();
+
+        player.Services.ShowCardDetails(player.Card(CardIds.Countess));
+        player.See("In its favourite scheme");
     }
 
     [Play("A scheme's tile tells how long a cycle takes and whether it runs by itself, and has no numbers in another season")]

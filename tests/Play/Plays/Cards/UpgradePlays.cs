@@ -260,6 +260,8 @@ public static class UpgradePlays
         player.Wait(1.5f);
         var tile = player.See<CardScreenView>().container.FindCard(CardIds.GutterSpa);
         player.TapCalmly(tile.Object.ButtonNamed("upgradeButton"));
+        player.See<SchemeCardUpgradeDialog>();
+        Assert.False(player.Sees<GenericDialogText>());
         player.Tap("upgradeButton");
         card.MainModifier().amounts[card.currentLevel] = 12_345_678; // as after many upgrades
         player.See("All its bonuses together");
