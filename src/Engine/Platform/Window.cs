@@ -218,8 +218,7 @@ public sealed unsafe partial class Window(string title) : IDisposable
             return;
 
         FitArea();
-        if (app!.HasFocus)
-            input!.FindSwallowedPress(canvas!.Window);
+        input!.FindSwallowedPress(canvas!.Window, app!.HasFocus);
         ShowKeyboard();
         var seconds = sinceLastStep.Elapsed.TotalSeconds;
         sinceLastStep.Restart();

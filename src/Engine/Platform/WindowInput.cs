@@ -94,9 +94,9 @@ internal sealed unsafe class WindowInput(Input input, Screen screen)
 
     /// <summary>
     /// On Linux, SDL hears nothing of a release over another window. It takes the next press for a repeated one and doesn't report it,
-    /// so that has to be found here. To be called in each frame while the window has the focus.
+    /// so that has to be found here. To be called in each frame.
     /// </summary>
-    public void FindSwallowedPress(SDL_Window* window)
+    public void FindSwallowedPress(SDL_Window* window, bool hasFocus)
     {
         if (!HasLeft(SDL_GetMouseState(null, null)) || input.PointerIsDown)
         {
@@ -110,7 +110,7 @@ internal sealed unsafe class WindowInput(Input input, Screen screen)
             top;
         var isDown = HasLeft(SDL_GetGlobalMouseState(&x, &y));
         SDL_GetWindowPosition(window, &left, &top);
-        if (isDown && missedRelease)
+        if (isDown && missedRelease && hasFocus)
             input.Press(Place(x - left, y - top));
         missedRelease |= !isDown;
     }
