@@ -206,7 +206,7 @@ public static class QuickClickPlays
         player.SetAmount(CurrencyIds.Cash, 1e30);
         player.Wait(1);
         var height = player.PlaceOf(ButtonOf(player, player.Season.businesses[0])).Y;
-        foreach (var pause in new[] { 0.5f, 0.25f, 0.125f })
+        foreach (var pause in new[] { 0.45f, 0.25f, 0.125f })
         {
             Click(pause, times: 3);
             player.Services.screenController.ShowQuitDialog();
@@ -294,7 +294,7 @@ public static class QuickClickPlays
     public static void UpgradesIntoAlley(Player player)
     {
         foreach (var isSchemeCard in new[] { false, true })
-        foreach (var pause in new[] { 0.5f, 0.25f, 0.2f, 0.125f })
+        foreach (var pause in new[] { 0.45f, 0.25f, 0.2f, 0.125f })
         {
             player.Start(Saves.Rich);
             player.Resize(506, 900);
