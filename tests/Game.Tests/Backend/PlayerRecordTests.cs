@@ -87,6 +87,20 @@ public sealed class PlayerRecordTests : IDisposable
         Assert.Equal((null, 0, 7), (player.UserRewardedLeaderboardCurrentTier, player.TierHistory.Count, player.userID));
     }
 
+    [Fact]
+    public void A_running_game_takes_over_no_other_session()
+    {
+        var errors = new List<BackendResponseError>();
+        player.onUserDataLoadError = (error, _) => errors.Add(error);
+        SignIn("");
+        SignIn("", session: "of another game");
+        Assert.Equal((1, "k"), (errors.Count, player.sessionKey));
+
+        player.Cleanup();
+        SignIn("", session: "of the next start");
+        Assert.Equal((1, "of the next start"), (errors.Count, player.sessionKey));
+    }
+
     [Theory]
     [InlineData("""{"user":{"contentId":null}}""", "MalformedData [VantorUserData] Could not find 'sessionKey' key")]
     [InlineData("""{"user":{"uid":"me","sessionKey":"k","contentId":null,"isNew":true}}""", "MalformedData")]
@@ -125,11 +139,11 @@ public sealed class PlayerRecordTests : IDisposable
         Assert.Equal(9, player.seedToken);
     }
 
-    private void SignIn(string more)
+    private void SignIn(string more, string session = "k")
     {
         player.Load(null!, null);
         server.Answer(
-            """{"user":{"uid":7,"sessionKey":"k","contentId":null,"isNew":true,"seedToken":1,"playfabData":{"eventName":"","statisticName":"","leaderboardVersion":null}"""
+            $$"""{"user":{"uid":7,"sessionKey":"{{session}}","contentId":null,"isNew":true,"seedToken":1,"playfabData":{"eventName":"","statisticName":"","leaderboardVersion":null}"""
                 + more
                 + """},"playfabMetaData":{"leaderboardStatisticName":""}}"""
         );
