@@ -235,6 +235,31 @@ public class GoalTests
         }
     }
 
+    /// <summary>The last levels cost months.</summary>
+    [Theory]
+    [InlineData(TestSeason.GangCard, true)]
+    [InlineData(null, false)]
+    public void A_goal_for_upgrades_is_done_for_good_when_a_card_is_at_its_top_and_none_can_be_upgraded(
+        string? cardAtTop,
+        bool isDone
+    )
+    {
+        var game = new TestSeason(
+            new UpgradeAnyCurrencyGoalData("Any", "FiveBeers", 99, Same),
+            new VantorUpgradeCurrencyOfTypeGoalData("All", "", VantorCurrencyType.All, 99, "FiveBeers", Same)
+        );
+        while (cardAtTop is not null && !game.Currencies.GetVantorCurrency(cardAtTop).isMaxLevel)
+            Upgrade(game, cardAtTop);
+        Assert.DoesNotContain(game.Season.goals, goal => goal!.canClaim); // the other card can be upgraded
+
+        game.Goal.Deactivate(); // the game is closed with this goal, and the other one goes on
+        game.Take(TestSeason.Beer, game.Amount(TestSeason.Beer));
+        game.Goal.Activate();
+        Assert.All(game.Season.goals, goal => Assert.Equal(isDone, goal!.canClaim));
+        game.Give(TestSeason.Beer, 100);
+        Assert.All(game.Season.goals, goal => Assert.Equal(isDone, goal!.canClaim));
+    }
+
     [Fact]
     public void Customers_count_on_top_of_what_the_server_has_corrected()
     {

@@ -117,6 +117,18 @@ public abstract class Goal<TData>(
             Count(targetProgression);
     }
 
+    /// <summary>Calls the handler whenever something is spent that could have paid for an upgrade. Cash never does.</summary>
+    protected void WatchSpending(Action handler)
+    {
+        void Handle(ICurrency changed, double oldValue, double newValue, double difference)
+        {
+            if (difference < 0 && changed.currencyData.id != CurrencyIds.Cash)
+                handler();
+        }
+
+        Watch(() => Season.currencyManager.onCurrencyChanged += Handle, () => Season.currencyManager.onCurrencyChanged -= Handle);
+    }
+
     protected void Progress(Action change)
     {
         if (goalSequenceSavedData.progression >= targetProgression)

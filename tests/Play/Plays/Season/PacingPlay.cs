@@ -14,6 +14,36 @@ public static class PacingPlay
     [Play("The second and third round of such a player: no season takes a week, and hardly a goal means nothing")]
     public static void LaterRounds(Player player) => MeasureSeasons(player, 9, 24, shortest: 0.1, mostPointless: 5);
 
+    [Play("When the next level of each card costs months, a season that asks for upgrades ends all the same")]
+    public static void LateSeason(Player player)
+    {
+        using var game = LongGame.Start(player, Saves.Season3);
+        UpgradeToLastLevels(game);
+        game.PlaySeason();
+        var began = game.Time;
+        game.PlayUntilFire();
+        Assert.InRange((game.Time - began).TotalDays, 0, LongestSeason);
+    }
+
+    /// <summary>One card is at its top, and all others lack their last level. Nothing is left to pay for it.</summary>
+    private static void UpgradeToLastLevels(LongGame game)
+    {
+        var gift = new Dictionary<string, double>();
+        foreach (var card in game.Session.Services.currencyManager.GetAllVantorCurrencies())
+            for (var level = card.currentLevel; level < LevelOf(card); level++)
+                foreach (var price in card.GetLevelUpgradeData(level)!.upgradeRequirements)
+                    gift[price.requirementId] = gift.GetValueOrDefault(price.requirementId) + price.requiredAmount;
+        game.Server.WithPlayer(player => player.Inbox.Send(MessageQueueType.credit, "A gift", gift));
+        game.Receive(CurrencyIds.Beer, 1); // behind the gift
+
+        foreach (var card in game.Session.Services.currencyManager.GetAllVantorCurrencies())
+            while (card.currentLevel < LevelOf(card))
+                card.Upgrade();
+        game.LeaveFor(TimeSpan.Zero); // so many new cards at once are in no crate that was asked for before
+
+        static int LevelOf(VantorCurrency card) => card.upgradeableId == CardIds.Founder ? card.maxLevel : card.maxLevel - 1;
+    }
+
     /// <param name="player">Plays all seasons up to the last one.</param>
     /// <param name="first">The first season that counts.</param>
     /// <param name="last">The last season.</param>

@@ -12,7 +12,7 @@ public sealed class UpgradeAnyCurrencyGoal(
     public override void Activate()
     {
         base.Activate();
-        CompleteIfMaxed(currencyManager.GetAllUpgradeableCurrencies());
+        CompleteWhenNothingIsLeft();
     }
 
     protected override void Watch()
@@ -20,11 +20,14 @@ public sealed class UpgradeAnyCurrencyGoal(
         void Handle(IUpgradeable upgraded, int oldUpgradeLevel, int newUpgradeLevel)
         {
             Count(1);
-            CompleteIfMaxed(currencyManager.GetAllUpgradeableCurrencies());
+            CompleteWhenNothingIsLeft();
         }
 
         Watch(() => currencyManager.onCurrencyUpgraded += Handle, () => currencyManager.onCurrencyUpgraded -= Handle);
+        WatchSpending(CompleteWhenNothingIsLeft);
     }
+
+    private void CompleteWhenNothingIsLeft() => CompleteIfMaxed(currencyManager.GetAllUpgradeableCurrencies());
 }
 
 /// <summary>Upgrade cards a number of times.</summary>

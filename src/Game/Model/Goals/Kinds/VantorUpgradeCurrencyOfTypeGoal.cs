@@ -30,6 +30,7 @@ public sealed class VantorUpgradeCurrencyOfTypeGoal(
     {
         foreach (var card in Cards)
             Watch(() => card.onUpgrade += HandleUpgrade, () => card.onUpgrade -= HandleUpgrade);
+        WatchSpending(CompleteWhenNothingIsLeft);
     }
 
     private void HandleUpgrade(IUpgradeable upgraded, int oldUpgradeLevel, int newUpgradeLevel)
