@@ -25,8 +25,11 @@ internal static class CardRules
             foreach (var problem in card.modifierDatas.SelectMany(Problems))
                 yield return world.Fault(card, problem);
             foreach (var amounts in card.modifierDatas.Select(modifier => modifier.amounts.Length))
-                if (amounts != card.upgradeLevelDatas.Length + 1)
-                    yield return world.Fault(card, $"a modifier has {amounts} amounts, not one for each level");
+                if (amounts > card.upgradeLevelDatas.Length + 1)
+                    yield return world.Fault(card, $"a modifier has {amounts} amounts, more than the card has levels");
+            for (var level = 1; level <= card.upgradeLevelDatas.Length; level++)
+                if (!card.modifierDatas.Any(modifier => ChangesAt(modifier, level)))
+                    yield return world.Fault(card, $"nothing changes from level {level} to {level + 1}");
             if (
                 card.modifierDatas.Any(modifier =>
                     modifier is { affectAll: true, modifierCategory: Economy.CATEGORY_BUSINESS_PROGRESSION_COST }
@@ -35,6 +38,10 @@ internal static class CardRules
                 yield return world.Fault(card, "a discount is for one scheme: there is no sign for one that works everywhere");
         }
     }
+
+    /// <summary>A modifier keeps its last amount at the levels behind it.</summary>
+    private static bool ChangesAt(ModifierData modifier, int level) =>
+        level < modifier.amounts.Length && modifier.amounts[level] != modifier.amounts[level - 1];
 
     public static IEnumerable<string> Problems(ModifierData modifier)
     {
@@ -60,15 +67,18 @@ internal static class CardRules
         var owners = world.All<VantorSchemeData>().ToLookup(scheme => scheme.associatedUpgradeableCurrencyIds.FirstOrDefault());
         foreach (var card in world.All<VantorCurrencyData>().Where(card => card.modifierDatas.Length > 0))
         {
-            var (first, schemes) = (card.modifierDatas[0], owners[card.id].ToList());
+            var (first, schemes) = (Array.Find(card.modifierDatas, modifier => !modifier.affectAll), owners[card.id].ToList());
             if (card.currencyType != VantorCurrencyType.Scheme)
             {
                 if (schemes.Count > 0)
                     yield return world.Fault(card, $"{schemes[0].id} needs a scheme card as its first one");
             }
-            else if (schemes.Count != 1 || first.affectAll || first.modifiableId != schemes[0].id)
+            else if (schemes.Count != 1 || first?.modifiableId != schemes[0].id)
             {
-                yield return world.Fault(card, "the first modifier of a scheme card names the one scheme whose first card it is");
+                yield return world.Fault(
+                    card,
+                    "the first modifier of a scheme card that isn't for all names the one scheme whose first card it is"
+                );
             }
         }
     }

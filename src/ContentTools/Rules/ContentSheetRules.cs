@@ -71,20 +71,10 @@ internal static class ContentSheetRules
         }
     }
 
-    public static IEnumerable<ContentFault> Events(ContentWorld world)
-    {
-        foreach (var running in world.All<VantorEventData>())
-        {
-            if (
-                running.milestoneDatas.Any(milestone =>
-                    world.Get<IRewardData>(milestone.rewardId) is not VantorCurrencyRewardData
-                )
-            )
-                yield return world.Fault(running, "a milestone pays one currency or one card, never a crate");
-            if (running.mainMilestoneAmount > running.milestoneDatas.Length)
-                yield return world.Fault(running, "has more main milestones than milestones");
-        }
-    }
+    public static IEnumerable<ContentFault> Events(ContentWorld world) =>
+        from running in world.All<VantorEventData>()
+        where running.milestoneDatas.Any(prize => world.Get<IRewardData>(prize.rewardId) is not VantorCurrencyRewardData)
+        select world.Fault(running, "a milestone pays one currency or one card, never a crate");
 
     private static HashSet<string> RaritiesOfCards(ContentWorld world) =>
         [.. world.All<VantorCurrencyData>().Select(card => card.rarityId ?? "")];

@@ -43,17 +43,11 @@ internal static class PictureRules
         where !File.Exists(Path.Combine(assetFolder, picture))
         select world.Fault(offer, $"there is no picture {picture}");
 
-    /// <summary>The pages that pay eggs for a visit. The settings have a button for each network.</summary>
-    public static IEnumerable<ContentFault> Pages(ContentWorld world, string contentFolder)
-    {
-        foreach (var page in world.All<SocialRewardData>())
-        {
-            if (!page.url.Contains(':') && !File.Exists(contentFolder + page.url + ".html"))
-                yield return world.Fault(page, $"there is no page {page.url}");
-            if (!FreeEggsUtils.Networks.Contains(page.image))
-                yield return world.Fault(page, $"there is no button for {page.image}");
-        }
-    }
+    /// <summary>The pages that pay eggs for a visit.</summary>
+    public static IEnumerable<ContentFault> Pages(ContentWorld world, string contentFolder) =>
+        from page in world.All<SocialRewardData>()
+        where !page.url.Contains(':') && !File.Exists(contentFolder + page.url + ".html")
+        select world.Fault(page, $"there is no page {page.url}");
 
     /// <summary>For a card its own picture, of which its others are made, and the figure in its window: a drawing or a view.</summary>
     private static string[][] PicturesOf(ContentWorld world, IStaticData record)

@@ -55,7 +55,7 @@ internal static class ImpliedData
         scheme.associatedCharacterIds = [.. all.Where((id, place) => place < listed.Length || id.Length > 0)];
     }
 
-    /// <summary>The alley and its store have every offer that no event keeps for itself.</summary>
+    /// <summary>Where their sheets say nothing else, the alley and its store have every offer that no event keeps for itself.</summary>
     private static void PlaceOffers(IDataManager records)
     {
         var contents = records.GetAllData<VantorContentData>().ToLookup(content => content.isEvent);
@@ -67,10 +67,12 @@ internal static class ImpliedData
                 .Except(contents[true].SelectMany(fair => fair.offerIds))
                 .Order(StringComparer.Ordinal),
         ];
-        foreach (var alley in contents[false])
+        foreach (var alley in contents[false].Where(alley => alley.offerIds.Length == 0))
             alley.offerIds = offers;
         foreach (
-            var section in records.GetData<StoreCategoryData>(section => section.assetName == StoreCategoryData.OffersAssetName)
+            var section in records.GetData<StoreCategoryData>(section =>
+                section.assetName == StoreCategoryData.OffersAssetName && section.productIds.Length == 0
+            )
         )
             section.productIds = offers;
     }

@@ -51,6 +51,9 @@ public sealed class FreeEggsDialogElementSection : GenericDialogSectionBase
     private Label elementLabel = null!;
 
     [Authored]
+    private SceneObject elementIcon = null!;
+
+    [Authored]
     private Sprite elementImage = null!;
 
     [Authored]
@@ -76,7 +79,7 @@ public sealed class FreeEggsDialogElementSection : GenericDialogSectionBase
     {
         amount = FreeEggsUtils.GetLeastAmount(socialRewardData, rewardManager);
         (elementLabel.Text, elementLabel.Colour) = (new LocalizableString(socialRewardData.labelLocId), colour);
-        (elementImage.Picture, elementImage.Enabled) = (icon, icon is not null);
+        (elementImage.Picture, elementIcon.IsActiveSelf) = (icon, icon is not null);
         (elementClaimedMark.IsActiveSelf, elementButton.Object.IsActiveSelf) = (claimed, !claimed);
         elementButtonLabel.Text = GetRewardAmount();
         elementButton.onClick += () => onElementButtonPressed?.Invoke(socialRewardData);

@@ -20,15 +20,21 @@ public sealed class FreeEggsSettingButtonSection : GenericDialogSectionBase
         this.services = services;
         followUsLabel.Text = services.viewDataManager.Get<FreeEggsSettingsButtonSectionData>().followUsLabelLoc;
         foreach (var (button, network) in buttons.Zip(FreeEggsUtils.Networks))
+        {
+            button.Object.IsActiveSelf = PageOf(network) is not null;
             button.onClick += () => OpenSocial(network);
+        }
     }
 
     public void OpenSocial(string network)
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
-        if (services.dataManager.GetAllData<SocialRewardData>().FirstOrDefault(page => page.image == network) is { } found)
-            FreeEggsUtils.Follow(found, services.userData);
+        if (PageOf(network) is { } page)
+            FreeEggsUtils.Follow(page, services.userData);
     }
+
+    private SocialRewardData? PageOf(string network) =>
+        services.dataManager.GetAllData<SocialRewardData>().FirstOrDefault(page => page.image == network);
 }
 
 [Authored]

@@ -10,10 +10,7 @@ internal static class EventPrizes
             eventEnded = hasEnded,
             contentId = visit.Round.ContentId,
             dataVersion = $"{server.Content.Version}-{visit.Round.Id}.{visit.Paid}", // tells the game these prizes from the next ones
-            mainMilestoneAmount = Math.Max(
-                1,
-                server.Events.Schedule.DataOf(visit.Round.ContentId).mainMilestoneAmount - visit.Paid
-            ),
+            mainMilestoneAmount = server.Events.Schedule.DataOf(visit.Round.ContentId).mainMilestoneAmount - visit.Paid,
             milestone = visit.Milestones - visit.Paid,
             rewards = [.. Of(server, visit).Skip(visit.Paid).Select(prize => Describe(server, prize))],
         };

@@ -9,7 +9,8 @@ public sealed class RuleTests : IDisposable
 
     [Theory]
     [InlineData("VantorCurrencyData", "301", "modifierDatas/0/modifierCategory", "CATEGORY_LUCK", "unknown modifier category")]
-    [InlineData("VantorCurrencyData", "301", "modifierDatas/0/amounts/10", "", "amounts, not")]
+    [InlineData("VantorCurrencyData", "301", "modifierDatas/*", "", "a card needs a modifier")]
+    [InlineData("VantorCurrencyData", "101", "modifierDatas/0/amounts/10", "", "nothing changes from level 10 to 11")]
     [InlineData("VantorCurrencyData", "101", "modifierDatas/0/amounts/0", "0", "a factor must be above 0")]
     [InlineData(
         "VantorCurrencyData",
@@ -81,7 +82,6 @@ public sealed class RuleTests : IDisposable
     [InlineData("PremiumOffers", "101", "conditionIds/0", "", "is empty, but a later entry")]
     [InlineData("PremiumOffers", "102", "rewardId", "703", "begins with a gang or support card")]
     [InlineData("SocialRewardData", "1", "labelLocId", "", "SocialReward1: a text isn't named")]
-    [InlineData("SocialRewardData", "1", "image", "fanclub", "SocialReward1: there is no button for fanclub")]
     [InlineData("SocialRewardData", "1", "url", "/pages/fanclub", "SocialReward1: there is no page /pages/fanclub")]
     [InlineData(
         "NonPremiumOfferData",

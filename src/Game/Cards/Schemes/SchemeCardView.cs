@@ -156,7 +156,7 @@ public sealed class SchemeCardView : HideableView, IPageable
             canAutomateCurrentValueLabel.Text = earnings.perSecond;
 
         multiplierContainer.IsActiveSelf = card.isUnlocked;
-        multiplierValues.Show(card.MainModifier(), card, shared);
+        multiplierValues.Show(card.MainModifierAt(card.isMaxLevel ? card.currentLevel : card.currentLevel + 1), card, shared);
         UpdateButtons();
     }
 

@@ -4,8 +4,14 @@ namespace Vantor;
 public static class CardEffects
 {
     /// <summary>The first that affects everything, or else the very first.</summary>
-    public static ModifierData MainModifier(this VantorCurrency card) =>
-        Array.Find(card.modifierData.modifierDatas, modifier => modifier.affectAll) ?? card.modifierData.modifierDatas[0];
+    public static ModifierData MainModifier(this VantorCurrency card) => card.MainModifierAt(level: 0);
+
+    /// <summary>The same among those that this level can have changed: some have fewer amounts than the card has levels.</summary>
+    public static ModifierData MainModifierAt(this VantorCurrency card, int level)
+    {
+        var growing = Array.FindAll(card.modifierData.modifierDatas, modifier => level < modifier.amounts.Length);
+        return Array.Find(growing, modifier => modifier.affectAll) ?? growing[0];
+    }
 
     public static bool IsSchemeEffect(this ModifierData modifier) =>
         modifier.modifierCategory is Economy.CATEGORY_BUSINESS_PAYOUT or Economy.CATEGORY_BUSINESS_SPEED;
@@ -13,8 +19,9 @@ public static class CardEffects
     /// <summary>What all cards give together of this card's kind, now and before the card reached its level.</summary>
     public static (double Before, double Now) GetTotals(this VantorCurrency card, VantorCurrencyManager currencies)
     {
-        var total = GetTotalModifierMultiplier(card.MainModifier(), currencies);
-        return (GetOldModifierMultiplier(card.MainModifier(), card.currentLevel, total), total);
+        var modifier = card.MainModifierAt(card.currentLevel);
+        var total = GetTotalModifierMultiplier(modifier, currencies);
+        return (GetOldModifierMultiplier(modifier, card.currentLevel, total), total);
     }
 
     /// <summary>What all the player's cards give together of the modifier's kind.</summary>

@@ -83,7 +83,7 @@ public sealed class CardUnlockCardInfoSectionForPopup : GenericDialogSectionBase
 
     public void Init(VantorCurrency card, ScreenServices services)
     {
-        var modifier = card.MainModifier();
+        var modifier = card.MainModifierAt(card.currentLevel);
         (gangPowerIcon.Object.IsActiveSelf, schemePicture.IsActiveSelf) = (modifier.affectAll, !modifier.affectAll);
         if (modifier.affectAll)
             SetPowerInfo(modifier.modifierCategory, services);

@@ -77,7 +77,7 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
 
     private void SetModifierIcon(VantorCurrency card, ScreenServices services)
     {
-        (this.services, modifier) = (services, card.MainModifier());
+        (this.services, modifier) = (services, card.MainModifierAt(card.currentLevel));
         modifierCategoryIcon.Picture = services.viewDataManager.OfBonus(modifier.modifierCategory).modifierCategoryIcon;
     }
 

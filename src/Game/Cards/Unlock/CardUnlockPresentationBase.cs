@@ -14,7 +14,7 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
 
     public override PresentationType presentationType => PresentationType.CardUnlock;
 
-    protected ModifierData modifier { get; } = card.MainModifier();
+    protected ModifierData modifier { get; } = card.MainModifierAt(card.currentLevel);
 
     /// <summary>No scheme of this season can show the effect.</summary>
     public bool WillShowModifierPresentationPopup =>

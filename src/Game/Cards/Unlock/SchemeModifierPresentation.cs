@@ -51,7 +51,7 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
     {
         var showing = scheme.lifetime.Nested();
         var effect = showing.AddView<SchemeModifierEffectView>(services, scheme.modifierEffectContainer);
-        effect.Init(card, card.MainModifier(), services.viewDataManager);
+        effect.Init(card, card.MainModifierAt(card.currentLevel), services.viewDataManager);
         if (scheme.Transform.Size.Y < RoomForSticker)
             FitIntoRow(effect.Transform, scheme);
         effect.onComplete += showing.End;

@@ -126,7 +126,7 @@ public abstract class BaseOfferData : BaseProductData
     public long duration { get; set; }
 
     /// <summary>How often it may appear; negative for any number.</summary>
-    [field: CSVDataProviderProperty(atLeast: -1)]
+    [field: CSVDataProviderProperty(atLeast: double.NegativeInfinity)]
     public int maxActivations { get; set; }
 
     [field: CSVDataProviderProperty]

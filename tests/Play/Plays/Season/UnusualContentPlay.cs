@@ -1,3 +1,4 @@
+using Tessaro.Engine;
 using Vantor.ContentTools.Tests;
 
 namespace Vantor.Play;
@@ -45,5 +46,126 @@ public static class UnusualContentPlay
         player.Content = content.Output;
         player.Start(Saves.New);
         new Regular(player, new Deeds()).PlaySeason();
+    }
+
+    [Play("Perks that end before their card's last level, or stand behind one for all schemes, are shown and count")]
+    public static void UnusualPerks(Player player)
+    {
+        using var content = new ChangedContent();
+        const string Cards = "VantorCurrencyData";
+        foreach (var (place, amount) in new[] { "1", "1.5", "2", "3", "4", "5", "7", "9", "12", "16", "20" }.Index())
+            content.Set(Cards, "101", $"modifierDatas/1/amounts/{place}", amount);
+        foreach (var level in Enumerable.Range(1, 10))
+        {
+            content.Set(Cards, "101", $"modifierDatas/0/amounts/{level}", "");
+            content.Set(Cards, "322", $"modifierDatas/0/amounts/{level}", "");
+        }
+
+        content.Set(Cards, "101", "modifierDatas/0/affectAll", "true");
+        content.Set(Cards, "101", "modifierDatas/0/modifiableId", "");
+        content.Set(Cards, "101", "modifierDatas/0/amounts/0", "1.1");
+        content.Set(Cards, "101", "modifierDatas/1/affectAll", "false");
+        content.Set(Cards, "101", "modifierDatas/1/modifiableId", "1");
+        content.Set(Cards, "101", "modifierDatas/1/modifierCategory", Economy.CATEGORY_BUSINESS_PAYOUT);
+        content.Set(Cards, "101", "modifierDatas/1/modifierType", "Multiplicative");
+        Start(player, content, Saves.Rich);
+
+        var (scheme, gang) = (player.Card("Currency101"), player.Card("Currency322"));
+        Assert.Equal("VantorScheme1", scheme.cardData.GetAssociatedSchemeId(player.Services.dataManager));
+        player.Services.ShowSchemeCardDetails(scheme);
+        player.CheckShapes<SchemeCardDetailsDialog>();
+        player.Escape();
+        player.Tap("schemeCardsButton");
+        player.Wait(1);
+        player.TapCard(scheme);
+        player.See<SchemeCardUpgradeDialog>();
+        player.See("x4");
+        player.Wait(1);
+        player.Shot("question");
+        player.Tap("price/upgradeButton");
+        SeeEffect("x4");
+
+        player.Services.ShowCardDetails(gang);
+        player.CheckShapes<CardDetailsDialog>();
+        player.Tap("upgradeButton");
+        SeeEffect("x2.5");
+
+        void SeeEffect(string amount)
+        {
+            var effect = player.See<SchemeModifierEffectView>();
+            Assert.Contains(effect.Object.GetBelow<Label>(), label => label.Text == amount);
+            player.WaitUntil(() => !player.Sees<SchemeModifierEffectView>(), "end of the effect");
+        }
+    }
+
+    [Play("A page of a network that has no picture pays its eggs all the same")]
+    public static void UnusualPage(Player player)
+    {
+        using var content = new ChangedContent();
+        content.Set("SocialRewardData", "1", "image", "fanclub");
+        Start(player, content, Saves.Season3);
+        var eggs = player.AmountOf(CurrencyIds.Eggs);
+        player.Services.ShowFreeEggsDialog();
+        player.CheckShapes<FreeEggsDialog>();
+        player.Tap("elementButton");
+        player.Minimise(TimeSpan.FromSeconds(10));
+        player.CheckShapes<FreeEggsRewardDialog>();
+        player.Tap("claimButton");
+        player.SeeNo<FreeEggsRewardDialog>();
+        Assert.True(player.AmountOf(CurrencyIds.Eggs) > eggs);
+        player.Tap("settingsButton");
+        player.Find("evidenceButton");
+        player.Wait(1);
+        player.Shot("settings");
+        Assert.False(player.CanTap("fanClubButton"), "It would lead nowhere.");
+    }
+
+    [Play("The fair counts its prizes however many of them are main ones")]
+    public static void UnusualTrack(Player player)
+    {
+        foreach (var main in new[] { "0", "10", "99" })
+        {
+            using var content = new ChangedContent();
+            content.Set("VantorEventData", "1", "mainMilestoneAmount", main);
+            Start(player, content, Saves.InEvent);
+            player.See(main == "0" ? "Bonus" : "Next prize");
+            player.See("2/10");
+            player.Tap("eventRewardsButton");
+            player.CheckDialog<VantorEventRewardsSummaryDialog>("prizes " + main);
+            player.Escape();
+            player.CloseAndRestart(TimeSpan.FromDays(8));
+            player.WaitForAlley();
+            player.OpenPrizes();
+            Assert.Equal(main != "0", player.Sees("Prize 1"));
+            player.CollectPrizes();
+        }
+    }
+
+    [Play("An alley whose sheet names its offers has no others, and one may come as often as it likes")]
+    public static void UnusualOffers(Player player)
+    {
+        using var content = new ChangedContent();
+        content.Set("VantorContentData", "1", "offerIds/0", "105");
+        content.Set("NonPremiumOfferData", "105", "maxActivations", "-7");
+        Start(player, content, Saves.Season3);
+        Assert.Equal([OfferTaps.Toast], player.Services.offerManager.offers.Select(offer => offer.offerData.id));
+        player.CloseAndRestart(TimeSpan.FromDays(3));
+        player.CloseGreetings();
+        Assert.True(player.HasOffer(OfferTaps.Toast));
+        player.SetAmount(CurrencyIds.Eggs, 500);
+        player.OpenOffers();
+        player.Tap("offerButton");
+        player.Tap("buyOfferButton");
+        player.SeeNo<OffersProductDetailsDialog>();
+        player.Wait(3);
+        player.SaveNow();
+    }
+
+    private static void Start(Player player, ChangedContent content, Save save)
+    {
+        var report = content.Build();
+        Assert.True(report.isSuccess, report.Report().ToString());
+        player.Content = content.Output;
+        player.Start(save);
     }
 }
