@@ -9,9 +9,12 @@ public sealed partial class ScreenController
     public void HandlePurchasedGachaFlowBegin(string rewardId, RewardResult[] rewardResults) =>
         services.gachaOpenAnimationManager.OpenGacha(rewardId, rewardResults, RewardResult.none, hasSummaryView: true, null);
 
-    /// <summary>The server didn't fill the crate of a goal or a breakpoint.</summary>
-    public void ShowCrateMissingNotice() =>
+    /// <summary>The server didn't fill the crate of a goal or a breakpoint. A fire that has been lit would take it from the player.</summary>
+    public void ShowCrateMissingNotice()
+    {
+        services.presentationManager.CancelAfterRewards();
         ShowNotice(new LocalizableString("Goal.noCrate.title"), new LocalizableString("Goal.noCrate.message"));
+    }
 
     /// <summary>While a crate's screen is set, the back key belongs to it.</summary>
     public void SetGachaScreenView(GachaScreenView? view)

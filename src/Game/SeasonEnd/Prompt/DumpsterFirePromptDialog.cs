@@ -37,7 +37,7 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
     public void Init(VantorContent content, int seasonIndex, bool canAscend, ScreenServices services)
     {
         Init(services, SPACING, closeOnUnderlayPress: true);
-        var data = services.viewDataManager.Get<DumpsterFirePromptDialogData>();
+        var (data, season) = (services.viewDataManager.Get<DumpsterFirePromptDialogData>(), content.currentSeason!);
         var isFirstTime = seasonIndex <= LastFirstTimeSeason && content.contentSavedData.playthroughAmounts[seasonIndex] == 0;
         var isBiggest = services.GetPowerInfo(Economy.CATEGORY_ASCENSION_POWER) is { isMax: true };
         var canGrow = !isFirstTime && !isBiggest;
@@ -50,8 +50,10 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
         );
         AddSection<DumpsterFirePromptDialogImageSection>(imageSectionLayerables).Init(canAscend);
         AddPower(forFTUE: !canGrow, showInfoButton: true, services.currencyManager.FindCard(data.helmoCardId));
-        AddSection<DumpsterFirePromptFlavourTextSection>(flavourTextSectionLayerables)
-            .Init(canAscend ? DescribeBalance(content.currentSeason!) : data.localizedUnavailable);
+        var flavour = AddSection<DumpsterFirePromptFlavourTextSection>(flavourTextSectionLayerables);
+        flavour.Init(data.localizedUnavailable);
+        if (canAscend)
+            lifetime.Every(1, () => flavour.Init(DescribeBalance(season))); // a goal may get done while the player reads
         if (canAscend)
             AddSpacer(startButton.Transform.Size.Y + startButton.Transform.Offset.Y + SPACING);
 

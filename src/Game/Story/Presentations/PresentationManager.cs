@@ -186,6 +186,9 @@ public sealed partial class PresentationManager
         }
     }
 
+    /// <summary>The player stays here after all, and may ask again.</summary>
+    public void CancelAfterRewards() => leaving?.End();
+
     /// <summary>Notes which cards of a payout are new, before it is paid.</summary>
     public void CacheNewCardsRewardsResult(RewardResult[] rewardsPayout) =>
         CacheNewCards(LockedCardsOf(rewardsPayout).Distinct());

@@ -94,6 +94,31 @@ public static class BeforeFirePlays
     }
 
     [Play(
+        "A crate that the server doesn't fill isn't burnt by a fire that was lit before its claim. The player can light it again"
+    )]
+    public static void FireWithoutCrate(Player player)
+    {
+        player.Start(ThirdSeasonsLastGoals);
+        player.ExpectError("Bad DiceBag");
+        player.Server.Silence("getDiceBag");
+        player.CloseAndRestart(); // the bags are gone with the program
+        player.Wait(1);
+        player.ClaimGoal(FindGoal<CurrencyRewardData>(player));
+        player.Tap("ascendButton");
+        player.Tap("ConfirmButton");
+        player.Wait(0.4f);
+        player.TapOver(player.GoalTile(FindGoal<VantorGachaRewardData>(player))!.Object);
+        player.Patience = 45;
+        player.See("The Crate Is Stuck");
+        player.Escape();
+        player.SeeCardsThrough();
+        player.Wait(2);
+        FindGoal<VantorGachaRewardData>(player);
+
+        player.LightFire();
+    }
+
+    [Play(
         "A player who lights the fire as soon as it can be lit still sees the last claim's scene and then the season's last one"
     )]
     public static void ScenesBeforeFire(Player player)
