@@ -83,8 +83,12 @@ internal sealed class EventSchedule
         );
     }
 
+    /// <summary>Of an event that is gone only what players have won there is left, all as main prizes.</summary>
     public VantorEventData DataOf(string contentId)
     {
+        if (!content.Has(contentId))
+            return new() { mainMilestoneAmount = int.MaxValue };
+
         var records = content.GetRecords(contentId);
         return records.GetData<VantorEventData>(records.GetData<VantorContentData>(contentId).vantorEventId);
     }

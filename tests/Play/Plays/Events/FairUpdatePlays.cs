@@ -6,16 +6,11 @@ namespace Vantor.Play;
 public static class FairUpdatePlays
 {
     [Play("A fair that an update withdraws leaves its guest in the alley, and still pays what was won there")]
-    public static void FairWithdrawn(Player player)
-    {
-        using var content = new ChangedContent();
-        content.Replace("settings.json", "\"events\": [", "\"events\": [], \"formerly\": [");
-        WinAndUpdate(player, content);
-        player.WaitForAlley();
-        Assert.False(player.CanTap("fairBubble"));
+    public static void FairWithdrawn(Player player) => Withdraw(player);
 
-        SeeOldPrizes(player);
-    }
+    [Play("The same if the fair's content is deleted, too")]
+    public static void FairDeleted(Player player) =>
+        Withdraw(player, built => File.Delete(Path.Combine(built, "contents/content_vantorcontent2.bytes")));
 
     [Play("An update gives the fair other prizes and fewer of them: what was won is paid as it was promised")]
     public static void FairPrizesChanged(Player player)
@@ -45,10 +40,23 @@ public static class FairUpdatePlays
         player.WaitForFair();
     }
 
-    private static void WinAndUpdate(Player player, ChangedContent content)
+    /// <param name="change">is given the folder of the built content</param>
+    private static void Withdraw(Player player, Action<string>? change = null)
+    {
+        using var content = new ChangedContent();
+        content.Replace("settings.json", "\"events\": [", "\"events\": [], \"formerly\": [");
+        WinAndUpdate(player, content, change);
+        player.WaitForAlley();
+        Assert.False(player.CanTap("fairBubble"));
+
+        SeeOldPrizes(player);
+    }
+
+    private static void WinAndUpdate(Player player, ChangedContent content, Action<string>? change = null)
     {
         var report = content.Build();
         Assert.True(report.isSuccess, report.Report().ToString());
+        change?.Invoke(content.Output);
 
         player.Start(Saves.InEvent);
         player.WinTickets(150, 400, 800, 1300);
