@@ -60,3 +60,50 @@ public static class TutorialKilledPlay
     public static void TutorialInterruptedKilled(Player player) =>
         Interruptions.PlayThrough(player, () => player.KillAndRestart());
 }
+
+public static class DraggedWindowPlay
+{
+    [Play("A lesson scrolls to its button also while the player drags the window's edge")]
+    public static void LessonsInDraggedWindow(Player player)
+    {
+        const int Steps = 40;
+        string[] lessons =
+        [
+            """
+                <FtueScrollToScheme schemeId="VantorScheme1"/>
+                <FtueShowArrowOnSchemeAction schemeId="VantorScheme1" targetElementName="buyProgressButton"/>
+                """,
+            """
+                <FtueScrollToCard cardId="Currency331" requireSwitchingScreenManually="false"/>
+                <FtueShowArrowOnCardScreenCardAction currencyId="Currency331"/>
+                """,
+            """
+                <FtueScrollToStoreProduct productId="Product21"/>
+                <FtueShowArrowOnStoreProductBuyButtonAction productId="Product21"/>
+                """,
+        ];
+        player.Start(Saves.Rich);
+        foreach (var lesson in lessons)
+        foreach (var (from, to) in new[] { (new Vector2(506, 1200), new Vector2(506, 700)), (Player.WideWindow, new(700, 1080)) })
+        {
+            player.Resize((int)from.X, (int)from.Y);
+            player.Services.screenController.ShowScreen(ScreenId.Scheme);
+            player.Wait(0.5f);
+            player.TurnWheel(-30);
+            player.Teach(lesson + "<FtueTapScreenAction/>");
+            player.Wait(0.1f);
+            for (var step = 1; step <= Steps; step++)
+            {
+                var size = Vector2.Lerp(from, to, step / (float)Steps);
+                player.Resize((int)size.X, (int)size.Y);
+            }
+
+            player.Wait(1);
+            player.Shot($"{to.X}");
+            var target = player.ArrowTarget()!;
+            Assert.True(target.GetAbove<CustomScroller>()!.Transform.WorldBounds.Contains(target.Transform.WorldBounds.Centre));
+            player.TapAt(0.5f, 0.5f);
+            player.SeeNothingLeftOfTutorial();
+        }
+    }
+}

@@ -26,26 +26,38 @@ public abstract class FtueScrollActionBase : FtueActionBase
 
     protected sealed override IEnumerator Run()
     {
-        var (isThere, size) = (!waitUntilScrollCompletes, Stage.Current.Get<Screen>().Size);
-        Scroll(() => isThere = true);
-        for (var waited = 0f; !isThere && waited < LongestScroll; waited += WatchedSeconds)
-            yield return null;
+        var size = Stage.Current.Get<Screen>().Size;
+        if (waitUntilScrollCompletes)
+            yield return ScrollAndWait();
+        else
+            Scroll(() => { });
 
         Shown.Run(KeepInSight(size));
     }
 
     protected abstract void Scroll(Action onScrollComplete);
 
-    /// <summary>A smaller window may push the entry out, and during a lesson the player can't scroll after it.</summary>
+    private IEnumerator ScrollAndWait()
+    {
+        var isThere = false;
+        Scroll(() => isThere = true);
+        for (var waited = 0f; !isThere && waited < LongestScroll; waited += WatchedSeconds)
+            yield return null;
+    }
+
+    /// <summary>
+    /// Another size of the window may push the entry out, also while the list scrolls to it, and during a lesson the player can't
+    /// scroll after it.
+    /// </summary>
+    /// <param name="size">The window's when the last scroll began.</param>
     private IEnumerator KeepInSight(Vector2 size)
     {
         var (window, shownScreen) = (Stage.Current.Get<Screen>(), screens.currentScreen);
         while (screens.currentScreen == shownScreen)
         {
-            var newest = window.Size;
-            if (newest != size)
-                Scroll(() => size = newest); // does nothing while another scroll is under way
-            yield return null;
+            var isSame = window.Size == size;
+            size = window.Size;
+            yield return isSame ? null : ScrollAndWait();
         }
     }
 }
