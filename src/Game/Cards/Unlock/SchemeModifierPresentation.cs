@@ -22,6 +22,8 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
 
     private ScreenController Screens => services.screenController;
 
+    private bool IsLast => !services.presentationManager.HasPresentationType(presentationType, other => other != this);
+
     protected override void Begin() => lifetime.Run(Visit(Screens.GetScheme(schemeId)));
 
     private IEnumerator Visit(SchemeContainerView scheme)
@@ -41,13 +43,16 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
         yield return new Until(() => Screens.currentScreen == ScreenId.Scheme);
         yield return new Seconds(SecondsToScroll);
 
-        ShowEffect(scheme);
+        var effect = ShowEffect(scheme);
         yield return new Seconds(SecondsToLook);
+        if (IsLast)
+            yield return new Until(() => effect.HasEnded); // then the goals come back, and the list moves
 
         PresentationComplete();
     }
 
-    private void ShowEffect(SchemeContainerView scheme)
+    /// <returns>Ends with the effect.</returns>
+    private Lifetime ShowEffect(SchemeContainerView scheme)
     {
         var showing = scheme.lifetime.Nested();
         var effect = showing.AddView<SchemeModifierEffectView>(services, scheme.modifierEffectContainer);
@@ -57,6 +62,7 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
         effect.onComplete += showing.End;
         showing.Layer(services.layerManager, effect.layerableElements, scheme.effectLayer);
         showing.Layer(services.layerManager, effect.layerableText, scheme.effectLayer);
+        return showing;
     }
 
     /// <summary>In the narrow row of a closed scheme the bonus is smaller and in the middle, or it would lie on the one before.</summary>
@@ -68,7 +74,7 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
 
     private void ShowHudAfterLast()
     {
-        if (!services.presentationManager.HasPresentationType(presentationType, other => other != this))
+        if (IsLast)
             Screens.SetHudVisibility(Screens.currentScreen is not (ScreenId.Gacha or ScreenId.DumpsterFire));
     }
 

@@ -20,6 +20,13 @@ public sealed partial class ScreenController
 
     private bool HasFreeCrate => timerGachaEnabled && isTimerGachaReady;
 
+    /// <summary>The first one ever is the tutorial's, also for a player who finds it alone.</summary>
+    private TimerGachaReward NextFreeCrate =>
+        content.vantorContentSavedData.timerGachaLastOpenedTime == 0
+        && FindTimerGacha(content.vantorContentData.FTUEGachaId) is { } first
+            ? first
+            : timerGacha;
+
     public void SetTimerGachaState(bool isEnabled)
     {
         timerGachaEnabled = isEnabled;
@@ -64,7 +71,7 @@ public sealed partial class ScreenController
     /// <summary>Claims the free crate and opens it on screen. It stays closed when the server sends no results.</summary>
     private void HandleTimerGachaPress()
     {
-        var crate = timerGacha;
+        var crate = NextFreeCrate;
         var claim = contentLifetime.Nested();
         claim.Follow(crate, nameof(crate.onOpenedGacha), HandleTimerGachaOpen);
         crate.Claim(_ =>

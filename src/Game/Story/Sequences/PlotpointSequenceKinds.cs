@@ -41,11 +41,11 @@ public sealed class GoalReadyToClaimPlotpointSequence(GoalReadyToClaimPlotpointS
     public bool IsForGoal(IGoal goal) =>
         (goal.goalSequenceSavedData.slotIndex, goal.goalSequenceSavedData.goalIndex) == (record.slotIndex, record.goalIndex);
 
-    /// <summary>Tutorials unlock parts of the game, so one also plays if the player has already claimed the goal.</summary>
+    /// <summary>It also plays if the player has already claimed the goal.</summary>
     protected override void Watch(ISeason season) =>
         TriggerWhen(() =>
             (season.goals[record.slotIndex] is { canClaim: true } goal && IsForGoal(goal))
-            || (isTutorial && season.seasonSavedData.goalSequenceSavedData[record.slotIndex].goalIndex > record.goalIndex)
+            || season.seasonSavedData.goalSequenceSavedData[record.slotIndex].goalIndex > record.goalIndex
         );
 }
 
@@ -160,9 +160,10 @@ public sealed class AutomationAvailablePlotpointSequence(AutomationAvailablePlot
 public sealed class AscensionAvailablePlotpointSequence(AscensionAvailablePlotpointSequenceData record)
     : PlotpointSequence(record)
 {
-    /// <summary>The season's last scene comes after those of the same claim.</summary>
+    /// <summary>The season's last scene comes after those of the same claim, which take a frame to notice that they were missed.</summary>
     protected override IEnumerator AwaitTurn()
     {
+        yield return null;
         yield return new Until(() => WaitingScenes.All(scene => scene == this));
         Queue();
     }
@@ -206,6 +207,8 @@ public sealed class NumMilestoneClaimedPlotpointSequence(NumMilestoneClaimedPlot
         if (services.screenController.content.vantorEvent?.milestoneTrack is not { } track)
             return;
 
+        if (track.activeMilestoneDisplayIndex > record.numMilestone)
+            TriggerWhen(() => true);
         lifetime.Follow(track, nameof(track.onMilestoneComplete), (Milestone milestone) =>
         {
             if (milestone.displayIndex >= record.numMilestone)
@@ -213,9 +216,10 @@ public sealed class NumMilestoneClaimedPlotpointSequence(NumMilestoneClaimedPlot
         });
     }
 
+    /// <summary>One gain may bring several scenes, which come in the story's order.</summary>
     protected override IEnumerator AwaitTurn()
     {
-        while (services.screenController.currentScreen != ScreenId.Scheme)
+        while (services.screenController.currentScreen != ScreenId.Scheme || WaitingScenes.Any(scene => scene.index < index))
             yield return null;
         Queue();
     }

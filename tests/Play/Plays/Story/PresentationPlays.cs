@@ -15,15 +15,7 @@ public static class PresentationPlays
         player.SeeCardsThrough();
 
         ReachManyBonuses(player);
-        var newCard = player
-            .Services.currencyManager.GetAllVantorCurrencies()
-            .First(card =>
-                card is { isUnlocked: false, currencyType: VantorCurrencyType.Gang } && card.MainModifier().IsSchemeEffect()
-            );
-        player.Services.presentationManager.InitCardUnlockPresentation([newCard.cardData], null, null);
-        player.See<CardUnlockDialog>();
-        player.Wait(0.6f);
-        player.Escape();
+        ShowNewCard(player);
         player.See<SchemeModifierEffectView>();
         player.SeeCardsThrough();
 
@@ -38,6 +30,30 @@ public static class PresentationPlays
         ReachManyBonuses(player);
         player.Tap("offerBubble");
         player.See<OffersProductDetailsDialog>();
+    }
+
+    [Play("The goals come back, and the list moves, when the last scheme has shown what a new card brings")]
+    public static void GoalsAfterLastBonus(Player player)
+    {
+        player.Start(Saves.Season3);
+        ShowNewCard(player);
+        player.See<SchemeModifierEffectView>();
+        player.WaitUntil(player.Sees<GoalBarView>, "goals");
+        Assert.False(player.Sees<SchemeModifierEffectView>());
+    }
+
+    /// <summary>One that helps all schemes. Its window has been closed.</summary>
+    private static void ShowNewCard(Player player)
+    {
+        var newCard = player
+            .Services.currencyManager.GetAllVantorCurrencies()
+            .First(card =>
+                card is { isUnlocked: false, currencyType: VantorCurrencyType.Gang } && card.MainModifier().IsSchemeEffect()
+            );
+        player.Services.presentationManager.InitCardUnlockPresentation([newCard.cardData], null, null);
+        player.See<CardUnlockDialog>();
+        player.Wait(0.6f);
+        player.Escape();
     }
 
     private static void ReachManyBonuses(Player player)

@@ -106,6 +106,39 @@ public static class ScenePlays
         Assert.True(player.HasSeen(id));
     }
 
+    [Play("Of two scenes that are due, the second comes also if the game ends during the first, in the alley and at the fair")]
+    public static void SecondSceneAfterKill(Player player)
+    {
+        player.ReadsStory = true;
+        player.Start(Saves.BeforeThirdFire);
+        SeeBothAfterKills("Episode3Seq002", "Episode3Seq003");
+
+        player.Start(Saves.InEvent);
+        player.CloseGreetings();
+        while (!player.Track().areAllMilestonesComplete) // no further one will bring the scenes
+            player.WinTickets(1e5);
+        SeeBothAfterKills("Episode101Seq002", "Episode101Seq003");
+
+        void SeeBothAfterKills(string first, string second)
+        {
+            player.SaveNow();
+            player.Server.WithPlayer(kept =>
+            {
+                foreach (var scene in new[] { first, second })
+                    kept.State[$"{player.Services.userData.contentId}.{scene}.viewed"] = null;
+            });
+            for (var start = 0; start < 2; start++)
+            {
+                player.KillAndRestart();
+                player.WaitUntil(() => player.Scene()?.data.id == first, "the first scene");
+                player.Wait(1);
+            }
+
+            player.SeeStoryThrough();
+            Assert.True(player.HasSeen(second));
+        }
+    }
+
     [Play("In edit mode a picture stays; a figure with an animation for the other side isn't mirrored")]
     public static void SceneEditing(Player player)
     {

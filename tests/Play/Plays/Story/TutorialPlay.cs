@@ -101,8 +101,10 @@ public static class TutorialPlay
         player.See<VideoAdPromptDialog>();
         player.Wait(0.5f);
         player.Escape();
+        var copies = player.CopiesOfAllCards();
         player.TapProduct(LunchBox);
         player.OpenCrate();
+        Assert.Equal(copies + 6, player.CopiesOfAllCards()); // the lesson's own crate, which is better than the later ones
 
         beginner.PlayUntil(() => player.HasSeen("Episode2Seq101"), "the goal that the lesson follows", LongestSeason);
         Assert.DoesNotContain(beginner.Steps, step => step.StartsWith("Episode2Seq101", StringComparison.Ordinal));
