@@ -174,6 +174,7 @@ public sealed partial class PresentationManager
     /// <param name="next">Replaces what still waits, so that who asks twice lights one fire.</param>
     public void AfterRewards(Action next)
     {
+        RemovePresentationType(PresentationType.SchemeBreakpoint); // scenes would wait for each bonus's effect
         leaving?.End();
         leaving = waiting.Nested();
         leaving.Run(Wait());

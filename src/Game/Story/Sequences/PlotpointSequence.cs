@@ -113,11 +113,10 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     }
 
     /// <summary>Whether one of its pictures has a tutorial step of this kind.</summary>
-    public bool HasStep<T>() =>
-        frameDatas
-            .SelectMany(frame => ((IPlotpointFrameData)frame).plotpointActions)
-            .OfType<VantorPlotpointFtueAction>()
-            .Any(action => action.ftueSequence.actions.OfType<T>().Any());
+    public bool HasStep<T>() => Actions<VantorPlotpointFtueAction>().Any(action => action.ftueSequence.actions.OfType<T>().Any());
+
+    public bool LeadsTo(string sequenceId) =>
+        Actions<VantorPlotpointNextSequenceAction>().Any(action => action.sequenceId == sequenceId);
 
     public void BeginPresentation(Action<IPresentable> onComplete, Action<IPresentable> onCancel)
     {
@@ -171,6 +170,9 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     }
 
     protected virtual void Play(VantorPlotpoint player) => player.PlaySequence(0);
+
+    private IEnumerable<T> Actions<T>() =>
+        frameDatas.SelectMany(frame => ((IPlotpointFrameData)frame).plotpointActions).OfType<T>();
 
     private IEnumerator Begin(Lifetime shown)
     {

@@ -190,6 +190,14 @@ public sealed class ManualTriggerPlotpointSequence(ManualTriggerPlotpointSequenc
         && season.CanAscend()
         && season.goals.Any(goal => goal is { canClaim: true });
 
+    /// <summary>One that was missed because the game ended after the scene that asks for it is played later.</summary>
+    protected override void Watch(ISeason season)
+    {
+        var scenes = ((Episode)season).plotpointSequenceController!.currSeasonsSequences;
+        if (scenes.Any(scene => scene.LeadsTo(id) && services.userData.HasPlotpointBeenViewed(scene.data.id)))
+            TriggerWhen(() => true);
+    }
+
     protected override IEnumerator AwaitTurn()
     {
         if (LeavesRewards)

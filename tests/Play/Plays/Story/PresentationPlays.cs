@@ -32,6 +32,21 @@ public static class PresentationPlays
         player.See<OffersProductDetailsDialog>();
     }
 
+    [Play("The effects of many bonuses hold up no scene that the fire waits for")]
+    public static void FireAfterManyBonuses(Player player)
+    {
+        player.Start(Saves.BeforeFire);
+        var scene = player.AddToSeason(new NumGoalsClaimedPlotpointSequenceData { numGoals = 99 });
+        ReachManyBonuses(player);
+        player.Season.plotpointSequenceController!.GetPlotpointSequence(scene)!.Trigger();
+        player.Tap("ascendButton");
+        player.Tap("ConfirmButton");
+        player.Patience = 2;
+        player.WaitUntil(() => player.Scene()?.data.id == scene, "the scene");
+        player.SeeStoryThrough();
+        player.See<DumpsterFireRewardView>();
+    }
+
     [Play("The goals come back, and the list moves, when the last scheme has shown what a new card brings")]
     public static void GoalsAfterLastBonus(Player player)
     {

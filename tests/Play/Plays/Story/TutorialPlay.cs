@@ -71,6 +71,21 @@ public static class TutorialPlay
         player.SeeNo<PopupView>();
     }
 
+    [Play("The lesson about the first fire comes also if the game ended during another scene in front of it")]
+    public static void FirstFireAfterKill(Player player)
+    {
+        player.ReadsStory = true;
+        player.Start(Saves.BeforeFire);
+        new Beginner(player).PlayUntil(() => player.HasSeen("Episode1Seq005"), "the scene before the fire");
+        player.Server.WithPlayer(kept =>
+        {
+            kept.State["VantorContent1.Episode1Seq005.viewed"] = "true";
+            kept.State["VantorContent1.activePlotpointId"] = "Episode1Seq006"; // seen already
+        });
+        player.KillAndRestart();
+        new Beginner(player).PlayUntil(player.Sees<DumpsterFireFtuePromptDialog>, "the window about the fire");
+    }
+
     [Play("The last goal's new card is shown before the window that lights the first fire, which would end its season")]
     public static void NewCardBeforeFire(Player player)
     {
