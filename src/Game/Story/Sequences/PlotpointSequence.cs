@@ -56,7 +56,7 @@ public abstract class PlotpointSequence(IPlotpointSequenceData record) : IPlotpo
     /// Nothing would trigger it again if the game ended before it plays, so it is noted as soon as it waits. The next start plays it.
     /// A lesson finds out by itself that it was missed.
     /// </summary>
-    private bool ComesOnce => (WaitsForWindows && !isTutorial) || triggerType is PlotpointTrigger.ManualTrigger;
+    private bool ComesOnce => WaitsForWindows && !isTutorial;
 
     /// <summary>While a lesson waits for its turn, rewards go on being shown.</summary>
     private bool IsCovered =>
