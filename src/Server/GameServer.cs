@@ -78,19 +78,10 @@ public sealed class GameServer
             throw new RefusedException("PATH_NOT_FOUND", $"There is no call {path}");
 
         var (device, key) = (fields["platformId"], fields.Get("sessionKey"));
-        if (!Session.TryReadPlayer(key, out var uid))
-            throw NotSignedIn();
-
-        return Features.Players.Answer(uid, now, player =>
+        return Features.Players.Answer(Session.ReadPlayer(key), now, player =>
         {
-            if (!player.Session.HasBegun)
-                throw new RefusedException("UPDATED_BY_ULVO", "The server has gone back to a copy of its players");
-            if (!player.Session.IsHeldBy(device, key))
-                throw NotSignedIn();
-
+            player.Session.Check(device, key);
             return player.IsOver ? AnsweredBatches.EmptyReply() : Features.Calls.Answer(path, player, fields, now);
         });
     }
-
-    private static RefusedException NotSignedIn() => new("INVALID_SESSION_KEY", "The player has signed in anew, or not at all");
 }

@@ -61,10 +61,22 @@ public sealed class AccountTests : IDisposable
         var again = Call("new", "service/loadUser")["user"]!;
         Assert.Equal((running, sessions["new"]), ($"{again["uid"]}", (string?)again["sessionKey"]));
         sessions["stranger"] = sessions["new"];
-        Assert.NotEqual(running, $"{Call("stranger", "service/loadUser")["user"]!["uid"]}");
+        Assert.Equal("INVALID_SESSION_KEY", (string?)Call("stranger", "service/loadUser")["error"]);
 
         SignIn("new");
         Assert.Equal(Uid("old"), Uid("new"));
+    }
+
+    [Fact]
+    public void A_game_that_was_left_open_ends_no_session_by_itself()
+    {
+        Link("old", "");
+        SignIn("new");
+        Link("new", "gameService");
+        SignIn("new"); // from now on, the player is here
+
+        Assert.Equal("INVALID_SESSION_KEY", (string?)Call("old", "service/loadUser")["error"]);
+        Assert.Equal(1, (int)Call("new", "service/getServerTime")["success"]!);
     }
 
     [Theory]

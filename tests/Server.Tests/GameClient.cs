@@ -26,8 +26,11 @@ internal sealed class GameClient(string address, string platformId, string? secr
     }
 
     /// <summary>The token tells it from a repetition of the last one.</summary>
-    public async Task SignIn() =>
+    public async Task SignIn()
+    {
+        SessionKey = ""; // as at each start
         SessionKey = (string)(await Call("service/loadUser", ("token", Guid.NewGuid().ToString())))["user"]!["sessionKey"]!;
+    }
 
     public async Task<JsonObject> Call(string path, params (string Name, string Value)[] fields) =>
         await Post(path, Sign(fields));

@@ -24,9 +24,7 @@ internal sealed class SignInCalls : IServerFeature
         if (device.Length is 0 or > LongestId)
             throw new RefusedException("INVALID_USER", "The device has no usable id");
 
-        if (server.Database.IsShared && server.Accounts.Find(Accounts.Device, device) is null)
-            TakePlace(server, fields.Visitor ?? unknown);
-        return server.Players.Answer(FindRunning(server, fields) ?? server.Accounts.FindOrAdd(device), now, player =>
+        return server.Players.Answer(FindPlayer(server, fields), now, player =>
         {
             if (player.SeedToken == 0)
                 player.SeedToken = server.Roll(random => random.Next(1, int.MaxValue));
@@ -34,14 +32,16 @@ internal sealed class SignInCalls : IServerFeature
         });
     }
 
-    /// <summary>The player of a running game that signs in again. From its next start on, the device may belong to another one.</summary>
-    private static int? FindRunning(FeatureRegistry server, CallFields fields) =>
-        Session.TryReadPlayer(fields.Get("sessionKey"), out var uid)
-        && server
-            .Database.Read(connection => Player.Load(uid, connection))
-            .Session.IsHeldBy(fields["platformId"], fields.Get("sessionKey"))
-            ? uid
-            : null;
+    /// <summary>A running game that signs in again keeps its player, though the device may lead to another one from the next start on.</summary>
+    private int FindPlayer(FeatureRegistry server, CallFields fields)
+    {
+        if (fields.Get("sessionKey") is { Length: > 0 } running)
+            return Session.ReadPlayer(running);
+
+        if (server.Database.IsShared && server.Accounts.Find(Accounts.Device, fields["platformId"]) is null)
+            TakePlace(server, fields.Visitor ?? unknown);
+        return server.Accounts.FindOrAdd(fields["platformId"]);
+    }
 
     /// <exception cref="RefusedException">There is no place for a new player now.</exception>
     private void TakePlace(FeatureRegistry server, Visitor visitor)

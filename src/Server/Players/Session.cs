@@ -12,9 +12,6 @@ internal sealed class Session(Player player, Notes facts)
 {
     private const string SessionFact = "session";
 
-    /// <summary>False after <see cref="EndAll"/>, until somebody signs in.</summary>
-    public bool HasBegun => facts[SessionFact] is not null;
-
     /// <summary>
     /// For a server that has gone back to a copy. Running games have done more since then, so they have to start again from what it
     /// knows.
@@ -23,8 +20,9 @@ internal sealed class Session(Player player, Notes facts)
         database.Write(connection => connection.Execute("DELETE FROM records WHERE kind = 'fact' AND key = $1", SessionFact));
 
     /// <summary>The player's id, which leads from a key to its player.</summary>
-    public static bool TryReadPlayer(string key, out int uid) =>
-        int.TryParse(key.Split('-')[0], NumberStyles.None, CultureInfo.InvariantCulture, out uid);
+    /// <exception cref="RefusedException">It is no key.</exception>
+    public static int ReadPlayer(string key) =>
+        int.TryParse(key.Split('-')[0], NumberStyles.None, CultureInfo.InvariantCulture, out var uid) ? uid : throw NotSignedIn();
 
     /// <summary>
     /// Begins a session and ends the last one. The key follows from the sign-in's token, which only a repetition has: however late that
@@ -33,8 +31,11 @@ internal sealed class Session(Player player, Notes facts)
     public string Begin(string platformId, CallFields call)
     {
         // A running game signs in again to hear of a fair's results. It may have calls on their way, and bags of crates.
-        if (IsHeldBy(platformId, call.Get("sessionKey")))
-            return call.Get("sessionKey");
+        if (call.Get("sessionKey") is { Length: > 0 } running)
+        {
+            Check(platformId, running);
+            return running;
+        }
 
         var secret =
             call.Get("token").Length > 0 ? Digest(call.ToString()) : RandomNumberGenerator.GetHexString(32, lowercase: true);
@@ -49,11 +50,22 @@ internal sealed class Session(Player player, Notes facts)
         return key;
     }
 
-    public bool IsHeldBy(string platformId, string key) =>
+    /// <exception cref="RefusedException">The game with this key no longer speaks for the player.</exception>
+    public void Check(string platformId, string key)
+    {
+        if (facts[SessionFact] is null)
+            throw new RefusedException("UPDATED_BY_ULVO", "The server has gone back to a copy of its players");
+        if (!IsHeldBy(platformId, key))
+            throw NotSignedIn();
+    }
+
+    private bool IsHeldBy(string platformId, string key) =>
         CryptographicOperations.FixedTimeEquals(
             Encoding.ASCII.GetBytes(Mark(platformId, key)),
             Encoding.ASCII.GetBytes(facts[SessionFact] ?? "")
         );
+
+    private static RefusedException NotSignedIn() => new("INVALID_SESSION_KEY", "The player has signed in anew, or not at all");
 
     private static string Mark(string platformId, string key) => Digest($"{key} {platformId}");
 

@@ -55,7 +55,7 @@ internal sealed class HostileGame : IDisposable
     public Dictionary<string, string> SignInAnew()
     {
         bytesAtSignIn = KeptBytes;
-        identity = new() { ["platformId"] = Guid.NewGuid().ToString() };
+        identity = new() { ["platformId"] = Guid.NewGuid().ToString(), ["sessionKey"] = "" };
         identity["sessionKey"] = (string)Call("service/loadUser", [])["user"]!["sessionKey"]!;
         Begin();
         server.WithPlayerOf(identity["platformId"], player =>
