@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Tessaro.Engine;
 
 /// <summary>Tells a stage's input what the window hears of mouse, fingers and keys.</summary>
-internal sealed unsafe class WindowInput(Input input, Screen screen)
+public sealed unsafe class WindowInput(Input input, Screen screen)
 {
     private const int LeftButton = 1;
 
@@ -110,9 +110,19 @@ internal sealed unsafe class WindowInput(Input input, Screen screen)
             top;
         var isDown = HasLeft(SDL_GetGlobalMouseState(&x, &y));
         SDL_GetWindowPosition(window, &left, &top);
-        if (isDown && missedRelease && hasFocus)
-            input.Press(Place(x - left, y - top));
-        missedRelease |= !isDown;
+        FindSwallowedPress(isDown, new Vector2(x - left, y - top) * Density, hasFocus);
+    }
+
+    /// <param name="isDown">The left button, wherever the mouse is.</param>
+    /// <param name="pixel">Of the window, or beside it.</param>
+    public void FindSwallowedPress(bool isDown, Vector2 pixel, bool hasFocus)
+    {
+        if (!isDown)
+            missedRelease = true;
+        else if (pixel != Vector2.Clamp(pixel, Vector2.Zero, screen.WindowSize - Vector2.One))
+            missedRelease = false; // who moves the window or drags its edge may come inside with the same press
+        else if (missedRelease && hasFocus)
+            input.Press(PlaceOfPixel(pixel));
     }
 
     private static bool HasLeft(SDL_MouseButtonFlags buttons) => (buttons & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0;

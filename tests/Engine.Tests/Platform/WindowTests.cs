@@ -165,6 +165,20 @@ public sealed unsafe class WindowTests : IDisposable
         Assert.False(Input.WentDown(Key.Escape));
     }
 
+    [Theory]
+    [InlineData(100, 100, true)]
+    [InlineData(100, -10, false)] // the title bar
+    [InlineData(-1, 100, false)] // the left edge
+    public void A_press_after_a_missed_release_counts_if_it_began_inside_the_window(int x, int y, bool counts)
+    {
+        var mouse = new WindowInput(Input, stage.Get<Screen>());
+        mouse.FindSwallowedPress(isDown: false, default, hasFocus: true);
+        mouse.FindSwallowedPress(isDown: true, new Vector2(x, y), hasFocus: true);
+        mouse.FindSwallowedPress(isDown: true, new Vector2(100), hasFocus: true);
+        stage.Step(0.02);
+        Assert.Equal(counts, Input.PointerIsDown);
+    }
+
     [Fact]
     public void A_minimised_window_pauses_the_game_until_it_is_back()
     {
