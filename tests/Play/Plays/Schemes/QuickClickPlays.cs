@@ -206,9 +206,15 @@ public static class QuickClickPlays
         player.SetAmount(CurrencyIds.Cash, 1e30);
         player.Wait(1);
         var height = player.PlaceOf(ButtonOf(player, player.Season.businesses[0])).Y;
+        foreach (var followsScene in new[] { false, true })
         foreach (var pause in new[] { 0.45f, 0.25f, 0.125f })
         {
             Click(pause, times: 3);
+            if (followsScene)
+                player.Rehearse(PlotpointSequenceFormat.Scene, player.Picture(), player.Picture());
+            while (player.Sees<VantorPlotpoint>())
+                Click(pause, times: 1);
+            Click(pause, times: (int)(0.4f / pause));
             player.Services.screenController.ShowQuitDialog();
             Click(pause, times: (int)(4 / pause));
             player.See<QuitDialog>();

@@ -53,6 +53,8 @@ public sealed class QuickClicks
         if (target is null or InputBlockerView)
             return true; // it came too early, and does nothing
 
+        if (last.Time >= rowEnds && target is not DialogUnderlayView) // a window that came after the scene is still to be read
+            EndRow();
         if (Aim is null)
             (Aim, aimedEntry) = (target, EntryOf(target));
         return target switch
@@ -67,7 +69,7 @@ public sealed class QuickClicks
     {
         var now = stage.Clock.UnscaledNow;
         var pause = Vector2.Distance(place, last.Place) <= LongestWay ? now - last.Time : double.PositiveInfinity;
-        if (pause > (clicksOn ? LongestPause : DoubleClick) || now >= rowEnds)
+        if (pause > (clicksOn ? LongestPause : DoubleClick))
             EndRow();
         (last, clicksOn) = ((place, now), pause <= LongestPause);
     }
