@@ -30,9 +30,9 @@ public sealed class BuyCardsDialog : ClosableDialog
     private PurchaseCardsManager Store => services.purchaseCardsManager;
 
     /// <summary>The stock may have changed while the dialog is still shrinking.</summary>
-    private bool CanBuy =>
-        Store.purchasableCardIds.Contains(cardId)
-        && services.currencyManager.HasCurrencyAmount(inputCurrencyId, Store.GetPrice(cardId));
+    private bool IsOnSale => Store.purchasableCardIds.Contains(cardId);
+
+    private bool CanBuy => IsOnSale && services.currencyManager.HasCurrencyAmount(inputCurrencyId, Store.GetPrice(cardId));
 
     public void Init(string cardId, string inputCurrencyId, ScreenServices services)
     {
@@ -52,7 +52,8 @@ public sealed class BuyCardsDialog : ClosableDialog
 
     private void UpdatePurchaseState()
     {
-        priceTag.Show($"{Store.GetPrice(cardId)}", services.viewDataManager.OfCurrency(inputCurrencyId));
+        if (IsOnSale)
+            priceTag.Show($"{Store.GetPrice(cardId)}", services.viewDataManager.OfCurrency(inputCurrencyId));
         purchaseButton.SetEnabled(CanBuy);
     }
 

@@ -48,6 +48,18 @@ public static class CardShelfPlays
         Assert.Equal(places, CardsOn(shelf));
     }
 
+    [Play("Beer that comes while new stock closes a card's window stops nothing")]
+    public static void BeerAtNewStock(Player player)
+    {
+        player.Start(Saves.Season3);
+        var store = player.Services.purchaseCardsManager;
+        player.TapOver(LookAtShelf(player).purchasableCards[0].Object);
+        var card = player.See<BuyCardsDialog>();
+        store.RefreshPurchasableCards(player.Services.timerService.GetUnixTimeStampInMilliseconds(), forceRefresh: true);
+        for (var beer = 1; card.IsAlive; beer++)
+            player.SetAmount(CurrencyIds.Beer, beer);
+    }
+
     [Play("New stock that is due while the server sends none comes when it does again")]
     public static void CardShelfWithoutStock(Player player)
     {
