@@ -15,7 +15,7 @@ public static class AmountLabels
     private static void Show(Label label, double amount, string pattern)
     {
         label.Text = amount.ToString(pattern, CultureInfo.InvariantCulture);
-        if (label.IsShortened) // a number that ends in dots says nothing
-            label.Text = NumberFormatter.FormatDouble(amount, 0, amount < 1e6 ? 0 : 1);
+        for (var decimals = 1; decimals >= 0 && label.IsShortened; decimals--) // a number that ends in dots says nothing
+            label.Text = NumberFormatter.FormatDouble(amount, 0, decimals);
     }
 }

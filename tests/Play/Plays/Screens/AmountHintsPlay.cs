@@ -56,6 +56,8 @@ public static class AmountHintsPlay
 
         player.SetAmount(CurrencyIds.Crystals, 1_234_567);
         player.See("1.2 M");
+        player.SetAmount(CurrencyIds.Eggs, 123_456_789_012);
+        player.See("123 B");
     }
 
     [Play("A mouse that rests on a thing is told what it is, until it moves on or clicks")]
