@@ -1,3 +1,5 @@
+using System.Collections;
+using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
 namespace Vantor;
@@ -119,9 +121,19 @@ public sealed partial class EventManager
             return;
         }
 
-        ShowEventEndedDialog();
         services.actionManager.StopAcceptingActions();
         services.actionManager.TryProcessQueue(null);
+        lifetime.Run(AnnounceEnd());
+    }
+
+    /// <summary>The way home would drop a crate and its new cards before the player has seen them.</summary>
+    private IEnumerator AnnounceEnd()
+    {
+        var presentations = services.presentationManager;
+        yield return new Until(() =>
+            !presentations.IsPresentatingGachaPresentation() && !presentations.cardUnlockPresentationActive
+        );
+        ShowEventEndedDialog();
     }
 
     /// <summary>The reset sends what is unsent before it begins.</summary>

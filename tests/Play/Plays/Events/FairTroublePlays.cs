@@ -314,7 +314,7 @@ public static class FairTroublePlays
     }
 
     [Play(
-        "The fair ends under a scene, a celebration, the leaderboard and a crate: the way home is open, and the prizes are there"
+        "The fair ends under a scene, a celebration, the leaderboard and a crate, which opens first: the way home is open, and the prizes are there"
     )]
     public static void FairEndsInTheMiddle(Player player)
     {
@@ -332,6 +332,13 @@ public static class FairTroublePlays
             player.MinimiseUntil(end.AddSeconds(-20));
             player.LetPass(end.AddSeconds(-4) - player.Stage.Clock.UtcNow);
             begin();
+            if (player.Sees<GachaScreenView>())
+            {
+                player.LetPass(TimeSpan.FromSeconds(5));
+                player.OpenCrate();
+                player.SeeCardsThrough();
+            }
+
             player.See<VantorEventEndDialog>();
             player.Wait(1);
             player.Shot(name);
