@@ -98,7 +98,7 @@ public static class DraggedWindowPlay
                 player.Resize((int)size.X, (int)size.Y);
             }
 
-            player.Wait(1);
+            player.Wait(0.1f); // a quick click there would meet the bar below the list
             player.Shot($"{to.X}");
             var target = player.ArrowTarget()!;
             Assert.True(target.GetAbove<CustomScroller>()!.Transform.WorldBounds.Contains(target.Transform.WorldBounds.Centre));

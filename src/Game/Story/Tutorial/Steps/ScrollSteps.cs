@@ -10,6 +10,8 @@ public abstract class FtueScrollActionBase : FtueActionBase
     /// <summary>In seconds. It limits the wait, because a scroll that another one replaces never reports its end.</summary>
     private const float LongestScroll = 3;
 
+    private const float OneFrame = 0.01f;
+
     [Authored]
     private bool waitUntilScrollCompletes = true;
 
@@ -22,10 +24,13 @@ public abstract class FtueScrollActionBase : FtueActionBase
     [Authored]
     private bool unlockAfterScroll = true;
 
-    protected AutoScrollParameters Parameters => new(alignment, lockScrollAtStart, unlockAfterScroll);
+    private float? seconds;
+
+    protected AutoScrollParameters Parameters => new(alignment, lockScrollAtStart, unlockAfterScroll) { Seconds = seconds };
 
     protected sealed override IEnumerator Run()
     {
+        seconds = null;
         var size = Stage.Current.Get<Screen>().Size;
         if (waitUntilScrollCompletes)
             yield return ScrollAndWait();
@@ -52,6 +57,7 @@ public abstract class FtueScrollActionBase : FtueActionBase
     /// <param name="size">The window's when the last scroll began.</param>
     private IEnumerator KeepInSight(Vector2 size)
     {
+        seconds = OneFrame; // a click on an entry that is still behind the bar below the list would lead to another screen
         var (window, shownScreen) = (Stage.Current.Get<Screen>(), screens.currentScreen);
         while (screens.currentScreen == shownScreen)
         {
