@@ -50,8 +50,12 @@ internal sealed class ContentLibrary(string folder)
         }
     }
 
-    /// <summary>Whether the content is there: an update may have removed an event that players have been to.</summary>
-    public bool Has(string contentId) => Read(ContentFileKind.Content, contentId).Length > 0;
+    /// <summary>
+    /// Whether the content is there: an update may have removed an event that players have been to. What has been read once stays,
+    /// also while the files are being replaced.
+    /// </summary>
+    public bool Has(string contentId) =>
+        records.ContainsKey((contentId, "")) || Read(ContentFileKind.Content, contentId).Length > 0;
 
     /// <summary>Whether players can be paid this currency or card: an update may have withdrawn what they have won.</summary>
     public bool CanPay(string currencyId)

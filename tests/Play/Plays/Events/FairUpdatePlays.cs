@@ -40,6 +40,17 @@ public static class FairUpdatePlays
         player.WaitForFair();
     }
 
+    [Play("While the files of a running server are replaced, the fair goes on with what it has read")]
+    public static void FairDuringUpdate(Player player)
+    {
+        using var content = new ChangedContent();
+        WinAndUpdate(player, content);
+        player.WaitForFair();
+        Directory.Delete(content.Output, recursive: true);
+        player.WinTickets(1700);
+        player.Close();
+    }
+
     /// <param name="change">is given the folder of the built content</param>
     private static void Withdraw(Player player, Action<string>? change = null)
     {

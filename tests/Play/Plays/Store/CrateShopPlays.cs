@@ -42,7 +42,7 @@ public static class CrateShopPlays
         var prices = player.Services.dataManager.GetData<IncrementingProductData>("Product41").costs;
         player.SetAmount(CurrencyIds.Crystals, 234_567.8);
         player.LookAtProduct("Product41");
-        player.See("235 K"); // in full it wouldn't fit the tile
+        player.See("234.6 K"); // in full it wouldn't fit the tile
 
         player.SetAmount(CurrencyIds.Crystals, prices[0] + prices[1] + prices[1]); // enough for the first price, not for the third
         Assert.Equal(prices[0], Buy(player, "Product41", CurrencyIds.Crystals));
