@@ -19,19 +19,13 @@ public sealed partial class ScreenController
     /// <summary>From the start of the fire until the next season is shown.</summary>
     public bool isSeasonEnding { get; private set; }
 
-    /// <summary>For a player who couldn't leave the window before the fire: what got done behind it is paid first.</summary>
-    public void BurnSeason()
+    /// <summary>A season burns with its goals, so those that are done are paid first.</summary>
+    public void BurnSeason(Action burn)
     {
         if (schemeScreen!.goalBar!.ClaimAll())
-            services.presentationManager.AfterRewards(Burn);
+            services.presentationManager.AfterRewards(() => BurnSeason(burn)); // the next goals may be done already
         else
-            Burn();
-
-        void Burn()
-        {
-            HandleDumpsterFireFlowBegin();
-            currentEpisode!.BeginAscendAction(HandleDumpsterFireRewardsReceived);
-        }
+            burn();
     }
 
     public void HandleDumpsterFireFlowBegin()

@@ -13,7 +13,6 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
 
     private static readonly LocalizableString Balance = new("SeasonEnd.balance");
     private static readonly LocalizableString Brings = new("SeasonEnd.brings");
-    private static readonly LocalizableString DoneGoals = new("SeasonEnd.doneGoals");
 
     [Authored]
     private TzoButton upgradeButton = null!;
@@ -37,7 +36,7 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
     public void Init(VantorContent content, int seasonIndex, bool canAscend, ScreenServices services)
     {
         Init(services, SPACING, closeOnUnderlayPress: true);
-        var (data, season) = (services.viewDataManager.Get<DumpsterFirePromptDialogData>(), content.currentSeason!);
+        var data = services.viewDataManager.Get<DumpsterFirePromptDialogData>();
         var isFirstTime = seasonIndex <= LastFirstTimeSeason && content.contentSavedData.playthroughAmounts[seasonIndex] == 0;
         var isBiggest = services.GetPowerInfo(Economy.CATEGORY_ASCENSION_POWER) is { isMax: true };
         var canGrow = !isFirstTime && !isBiggest;
@@ -50,10 +49,8 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
         );
         AddSection<DumpsterFirePromptDialogImageSection>(imageSectionLayerables).Init(canAscend);
         AddPower(forFTUE: !canGrow, showInfoButton: true, services.currencyManager.FindCard(data.helmoCardId));
-        var flavour = AddSection<DumpsterFirePromptFlavourTextSection>(flavourTextSectionLayerables);
-        flavour.Init(data.localizedUnavailable);
-        if (canAscend)
-            lifetime.Every(1, () => flavour.Init(DescribeBalance(season))); // a goal may get done while the player reads
+        AddSection<DumpsterFirePromptFlavourTextSection>(flavourTextSectionLayerables)
+            .Init(canAscend ? DescribeBalance() : data.localizedUnavailable);
         if (canAscend)
             AddSpacer(startButton.Transform.Size.Y + startButton.Transform.Offset.Y + SPACING);
 
@@ -65,15 +62,11 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
         Present();
     }
 
-    /// <summary>What burns, what stays, what the fire gives, and the rewards that would be a pity.</summary>
-    private string DescribeBalance(ISeason season)
-    {
-        string balance = Balance;
-        if (services.GetPowerInfo(Economy.CATEGORY_ASCENSION_POWER) is { rewardIdsCurrent: [var eggs, ..] loot })
-            balance += Brings.FormatLocalized(services.LeastCards(loot), services.LeastOf(eggs));
-        var uncollected = season.goals.Count(goal => goal is { canClaim: true });
-        return uncollected == 0 ? balance : balance + DoneGoals.FormatLocalized(uncollected);
-    }
+    /// <summary>What burns, what stays, and what the fire gives.</summary>
+    private string DescribeBalance() =>
+        services.GetPowerInfo(Economy.CATEGORY_ASCENSION_POWER) is { rewardIdsCurrent: [var eggs, ..] loot }
+            ? Balance + Brings.FormatLocalized(services.LeastCards(loot), services.LeastOf(eggs))
+            : Balance;
 
     private void HandleUpgradePress()
     {

@@ -65,6 +65,25 @@ public static class BeforeFirePlays
         player.See<DumpsterFireRewardView>();
     }
 
+    [Play("The fire first pays the goals that are done and not collected")]
+    public static void GoalsBeforeFire(Player player)
+    {
+        player.Start(ThirdSeasonsLastGoals);
+        player.Wait(1);
+        player.ClaimGoal(FindGoal<CurrencyRewardData>(player));
+        player.SeeCardsThrough();
+        FindGoal<VantorGachaRewardData>(player);
+        var season = player.Season;
+        player.Services.screenController.OnDumpsterFireStarted += () =>
+            Assert.DoesNotContain(season.goals, goal => goal is { canClaim: true });
+
+        player.Tap("ascendButton");
+        player.Tap("ConfirmButton");
+        player.OpenCrate();
+        player.SeeCardsThrough();
+        player.See<DumpsterFireRewardView>();
+    }
+
     [Play(
         "A goal that is claimed after the fire was lit, while another reward still flies, is paid, and has its crate and scene"
     )]
@@ -115,7 +134,12 @@ public static class BeforeFirePlays
         player.Wait(2);
         FindGoal<VantorGachaRewardData>(player);
 
-        player.LightFire();
+        player.Server.Recover();
+        player.Tap("ascendButton");
+        player.Tap("ConfirmButton");
+        player.OpenCrate();
+        player.SeeCardsThrough();
+        player.See<DumpsterFireRewardView>();
     }
 
     [Play(
@@ -145,6 +169,8 @@ public static class BeforeFirePlays
                 Assert.True(turns < 400, "The fire doesn't come.");
                 if (player.Scene() is { } scene && !seen.Contains(scene.data.id))
                     seen.Add(scene.data.id);
+                if (player.Sees<GachaScreenView>())
+                    player.OpenCrate(); // of another goal that is done
                 if (
                     !player.FollowStory()
                     && !player.TapFirstOf("ConfirmButton", "ascendButton")

@@ -121,21 +121,6 @@ public static class FirePlays
         fire.End();
     }
 
-    [Play(
-        "Before the fire, the player hears what burns, what stays, and how many goals are done but not collected, up to this moment"
-    )]
-    public static void GoalsBeforeFire(Player player)
-    {
-        player.Start(Saves.BeforeThirdFire);
-        player.Tap("ascendButton");
-        player.See("Stays: your cards");
-        Assert.False(player.Sees("not collected yet"));
-        foreach (var goal in player.Season.goals.OfType<IGoal>().Take(2))
-            goal.goalSequenceSavedData.Progress(goal.targetProgression);
-        player.See("not collected yet: 2");
-        player.CheckShapes<DumpsterFirePromptDialog>();
-    }
-
     [Play("A season that isn't done can't burn; its prompt explains the fire's size and leads to Helmo's cards")]
     public static void FireNotYet(Player player)
     {

@@ -127,12 +127,14 @@ public sealed class SeasonBarView : ViewTemplate
             return;
 
         ClosePrompt();
-        services.presentationManager.AfterRewards(() =>
-        {
-            onDumpsterFireStart?.Invoke();
-            seasonLifetime!.Follow(episode, nameof(episode.onAscendReceivedData), ReportRewards);
-            episode.BeginAscend(); // removes this bar together with the season
-        });
+        services.presentationManager.AfterRewards(() => services.screenController.BurnSeason(Burn));
+    }
+
+    private void Burn()
+    {
+        onDumpsterFireStart?.Invoke();
+        seasonLifetime!.Follow(episode, nameof(episode.onAscendReceivedData), ReportRewards);
+        episode.BeginAscend(); // removes this bar together with the season
     }
 
     private void ReportRewards(RewardResult[] rewards) => onDumpsterFireRewardsReceived?.Invoke(rewards);

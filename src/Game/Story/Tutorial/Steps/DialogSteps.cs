@@ -141,7 +141,13 @@ public sealed class FtueOpenDumpsterFireDialogAction : FtueOpenDialogActionBase<
         if (actionForButtonToFire is ButtonAction.UpgradeDumpsterPower)
             screens.HandleUpgradeDumpsterPowerPress(ignoreScrollDuration: true);
         else if (actionForButtonToFire is ButtonAction.PutOutTheFire && screens.currentEpisode?.CanAscend() is true)
-            screens.BurnSeason();
+            screens.BurnSeason(Burn);
+
+        void Burn()
+        {
+            screens.HandleDumpsterFireFlowBegin();
+            screens.currentEpisode!.BeginAscendAction(screens.HandleDumpsterFireRewardsReceived);
+        }
     }
 }
 
