@@ -149,18 +149,18 @@ public static class BeforeFirePlays
     {
         player.ReadsStory = true;
         foreach (
-            var (save, lastScene, hasScene) in new[]
+            var (save, lastScenes, hasScene) in new[]
             {
-                (FirstSeasonsLastGoals, "Episode1Seq005", false), // its lesson about the fire isn't due: a goal is left
-                (ThirdSeasonsLastGoals, "Episode3Seq005", false),
-                (ThirdSeasonsLastGoals, "Episode3Seq005", true),
+                (FirstSeasonsLastGoals, new[] { "Episode1Seq005", "Episode1Seq106" }, false), // the latter is about the first fire
+                (ThirdSeasonsLastGoals, ["Episode3Seq005"], false),
+                (ThirdSeasonsLastGoals, ["Episode3Seq005"], true),
             }
         )
         {
             player.Start(save);
             player.Wait(1);
             var slot = FindGoal<CurrencyRewardData>(player);
-            string[] expected = hasScene ? [AddSceneAfterClaim(player, slot), lastScene] : [lastScene];
+            string[] expected = hasScene ? [AddSceneAfterClaim(player, slot), .. lastScenes] : lastScenes;
             player.ClaimGoal(slot);
 
             var seen = new List<string>();
