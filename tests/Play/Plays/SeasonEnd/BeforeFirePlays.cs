@@ -77,11 +77,7 @@ public static class BeforeFirePlays
         player.Services.screenController.OnDumpsterFireStarted += () =>
             Assert.DoesNotContain(season.goals, goal => goal is { canClaim: true });
 
-        player.Tap("ascendButton");
-        player.Tap("ConfirmButton");
-        player.OpenCrate();
-        player.SeeCardsThrough();
-        player.See<DumpsterFireRewardView>();
+        LightFireAndOpenCrate(player);
     }
 
     [Play(
@@ -135,11 +131,7 @@ public static class BeforeFirePlays
         FindGoal<VantorGachaRewardData>(player);
 
         player.Server.Recover();
-        player.Tap("ascendButton");
-        player.Tap("ConfirmButton");
-        player.OpenCrate();
-        player.SeeCardsThrough();
-        player.See<DumpsterFireRewardView>();
+        LightFireAndOpenCrate(player);
     }
 
     [Play(
@@ -182,6 +174,15 @@ public static class BeforeFirePlays
 
             Assert.Equal(expected, seen);
         }
+    }
+
+    private static void LightFireAndOpenCrate(Player player)
+    {
+        player.Tap("ascendButton");
+        player.Tap("ConfirmButton");
+        player.OpenCrate();
+        player.SeeCardsThrough();
+        player.See<DumpsterFireRewardView>();
     }
 
     /// <returns>The slot of a finished goal with such a reward.</returns>
