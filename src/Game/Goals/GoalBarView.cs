@@ -78,11 +78,11 @@ public sealed class GoalBarView : ViewTemplate, ICorrallable
         lifetime.OnEnd(() => goalViews.OfType<GoalView>().ToList().ForEach(CleanupGoal));
     }
 
-    /// <summary>As if the player clicked on each finished goal.</summary>
+    /// <summary>As if the player clicked on a finished goal.</summary>
     /// <returns>Whether there was one.</returns>
-    public bool ClaimAll()
+    public bool ClaimNext()
     {
-        goalViews.ForEach(view => view?.Claim());
+        goalViews.Find(view => view is { isReadyToClaim: true })?.Claim();
         return isClaiming;
     }
 

@@ -22,8 +22,8 @@ public sealed partial class ScreenController
     /// <summary>A season burns with its goals, so those that are done are paid first.</summary>
     public void BurnSeason(Action burn)
     {
-        if (schemeScreen!.goalBar!.ClaimAll())
-            services.presentationManager.AfterRewards(() => BurnSeason(burn)); // the next goals may be done already
+        if (schemeScreen!.goalBar!.ClaimNext())
+            services.presentationManager.AfterRewards(() => BurnSeason(burn));
         else
             burn();
     }
