@@ -47,6 +47,9 @@ public sealed partial class PresentationManager
     private Lifetime waiting = new();
     private Lifetime? leaving;
 
+    /// <summary>False from the moment at which a new card waits to be shown until its dialog closes.</summary>
+    public bool cardUnlockDialogClosed { get; private set; }
+
     /// <summary>A new card waits to be shown, or is shown.</summary>
     public bool cardUnlockPresentationActive => HasPresentationType(PresentationType.CardUnlock);
 
@@ -143,7 +146,9 @@ public sealed partial class PresentationManager
         {
             var presentation = new CardUnlockFullFlowPresentation(Services, CardOf(card));
             presentation.onCardUnlockDialogClosed += onCardDialogClosed;
+            presentation.onCardUnlockDialogClosed += () => cardUnlockDialogClosed = true;
             presentation.onPresentationCompleteExtern += onPresentationCompleteExtern;
+            cardUnlockDialogClosed = false;
             QueuePresentation(presentation);
         }
     }

@@ -245,8 +245,10 @@ public static class CardCornerPlays
         player.SetAmount(card, 1);
         player.Wait(1);
         Assert.NotEmpty(place.Object.GetBelow<SchemeLockedView>(includeInactive: true));
+        Assert.False(player.Services.presentationManager.cardUnlockDialogClosed);
         player.SeeCardsThrough();
         Assert.Empty(place.Object.GetBelow<SchemeLockedView>(includeInactive: true));
+        Assert.True(player.Services.presentationManager.cardUnlockDialogClosed);
     }
 
     [Play("After the first seasons, a new card from the fire gets the ordinary dialog and no effect on the schemes")]
