@@ -108,6 +108,19 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(20 - 2 - 2, game.Number(Beer));
     }
 
+    [Fact]
+    public void A_lesson_on_the_free_crate_that_was_cut_short_begins_the_periods_of_rising_prices_anew_the_second_time()
+    {
+        game.Do([EnableFreeCrate()]);
+        game.Time += TimeSpan.FromMinutes(30);
+        game.Do([EnableFreeCrate()]);
+        game.Time += TimeSpan.FromMinutes(20);
+        game.Do([Purchase("Rising")]);
+        game.Time += TimeSpan.FromMinutes(20);
+        game.Do([Purchase("Rising")]); // an hour after the first lesson, but not after the second
+        Assert.Equal(20 - 2 - 8, game.Number(Beer));
+    }
+
     [Theory]
     [InlineData("Keg")]
     [InlineData("FreeLunch")]

@@ -97,13 +97,17 @@ internal sealed class PurchaseRules : IServerFeature
             );
 
     /// <summary>
-    /// The tutorial's free crate brings all prices back to their first. Only the first time counts, or a changed game would never
-    /// pay a raised one. The fair's free crate leaves the prices alone.
+    /// The tutorial's free crate brings all prices back to their first. A lesson that was cut short does so again, but only until
+    /// something is bought, or a changed game would never pay a raised price. The fair's free crate leaves the prices alone.
     /// </summary>
     private static void BeginPricePeriods(BatchReplay replay, SentAction action)
     {
         var (content, saved) = (replay.Game.Content.vantorContentData, replay.Game.Content.vantorContentSavedData);
-        if (!content.isEvent && saved.incrementingProductSavedDatas.Any(product => product.lastResetTime == 0))
+        var products = saved.incrementingProductSavedDatas;
+        if (
+            !content.isEvent
+            && (products.Any(product => product.lastResetTime == 0) || products.All(product => product.purchaseAmount == 0))
+        )
             saved.ResetIncrementingProducts(replay.Game.Clock.GetUnixTimeStampInMilliseconds());
     }
 }
