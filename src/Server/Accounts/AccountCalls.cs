@@ -60,9 +60,14 @@ internal sealed class AccountCalls : IServerFeature
     private JsonObject IsCodeKnown(Player player, CallFields fields, DateTime now) =>
         new() { ["isKnown"] = server.Accounts.Find(GameService, Digest(fields["code"])) is not null };
 
+    /// <summary>The game asks before it shows its code, which the player may write down. So a free code leads to this game from now on.</summary>
     private JsonObject IsUidLinked(Player player, CallFields fields, DateTime now)
     {
-        var owner = server.Accounts.Find(GameService, Digest(fields["gameServiceId"]));
+        var id = Digest(fields["gameServiceId"]);
+        if (server.Accounts.Find(GameService, id) is null)
+            server.Accounts.AddLink(GameService, id, player.Uid);
+
+        var owner = server.Accounts.Find(GameService, id);
         return new()
         {
             ["isLinked"] = fields["uid"] == player.Uid.ToString(CultureInfo.InvariantCulture) && owner == player.Uid,

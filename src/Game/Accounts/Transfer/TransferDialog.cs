@@ -114,7 +114,11 @@ public sealed class TransferDialog : GenericDialog
                     return;
 
                 if (reply.TryGetBool(out var isTaken, "isTaken") && isTaken)
+                {
                     LocalGameService.ForgetCode();
+                    CheckLink(); // has the new code linked, too
+                }
+
                 if (!platform.IsActiveAndAuthenticated)
                     return;
 

@@ -63,6 +63,43 @@ public static class AccountPlays
     }
 
     [Play(
+        "A code that is copied from its sheet leads to its game without a sign-in; so does the next one, if another game takes it"
+    )]
+    public static void CopiedCode(Player player)
+    {
+        player.Start(Saves.Season3);
+        var first = CopyCode();
+        MoveTo("laptop", first);
+        player.Tap("localData/keepButton"); // the laptop's game takes the code
+        player.See<LinkSuccessDialog>();
+
+        player.Close();
+        player.UseDevice("first");
+        player.Reopen();
+        var second = CopyCode();
+        Assert.NotEqual(first, second);
+        MoveTo("third", second);
+
+        string CopyCode()
+        {
+            OpenSheet(player);
+            player.Tap("copyButton");
+            player.Tap("cancelButton");
+            return player.Stage.Get<Device>().Clipboard;
+        }
+
+        void MoveTo(string device, string code)
+        {
+            player.Close();
+            player.UseDevice(device);
+            player.Reopen();
+            OpenSheet(player);
+            SignInWith(player, code);
+            player.See<LinkConflictDialog>();
+        }
+    }
+
+    [Play(
         "A game that hears of a fair's results while \"Moved In\" is open goes on as itself, and the other game stays as it was"
     )]
     public static void MovingAtFairsEnd(Player player)
@@ -213,7 +250,7 @@ public static class AccountPlays
             player.Wait(0.5f);
         }
 
-        foreach (var begin in waits.Append(OpenSheet))
+        foreach (var begin in waits.Append(SignOutAndOpenSheet))
         {
             begin(player);
             player.Wait(2);
@@ -230,6 +267,13 @@ public static class AccountPlays
         {
             OpenSheet(player);
             player.Tap("signInButton");
+        }
+
+        static void SignOutAndOpenSheet(Player player) // the server has linked the code by now
+        {
+            player.TapSetting("transferButton");
+            player.Tap("gameServicesSignOutButton");
+            TapSignIn(player);
         }
     }
 
