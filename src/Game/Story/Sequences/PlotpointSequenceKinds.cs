@@ -160,11 +160,14 @@ public sealed class AutomationAvailablePlotpointSequence(AutomationAvailablePlot
 public sealed class AscensionAvailablePlotpointSequence(AscensionAvailablePlotpointSequenceData record)
     : PlotpointSequence(record)
 {
-    /// <summary>The season's last scene comes after those of the same claim, which take a frame to notice that they were missed.</summary>
+    /// <summary>
+    /// The season's last scene comes after those of the same claim, which take a frame to notice that they were missed. Only the window
+    /// about the first fire waits for this one.
+    /// </summary>
     protected override IEnumerator AwaitTurn()
     {
         yield return null;
-        yield return new Until(() => WaitingScenes.All(scene => scene == this));
+        yield return new Until(() => WaitingScenes.All(scene => scene == this || scene is ManualTriggerPlotpointSequence));
         Queue();
     }
 }
@@ -201,7 +204,7 @@ public sealed class ManualTriggerPlotpointSequence(ManualTriggerPlotpointSequenc
     protected override IEnumerator AwaitTurn()
     {
         if (LeavesRewards)
-            yield return new Until(() => !LeavesRewards && services.screenController.isCalm);
+            yield return new Until(() => !LeavesRewards && services.screenController is { isCalm: true, isOwingRewards: false });
         Queue();
     }
 }

@@ -46,6 +46,37 @@ public static class BeforeFirePlays
         }
     }
 
+    [Play("The window that lights the first fire comes after all scenes that are due, also if one of them leads to it early")]
+    public static void FirstFireWaitsForScenes(Player player)
+    {
+        player.ReadsStory = true;
+        foreach (var leadsToFire in new[] { false, true })
+        {
+            player.Start(FirstSeasonsLastGoals);
+            player.Wait(1);
+            var (first, last) = (FindGoal<VantorGachaRewardData>(player), FindGoal<CurrencyRewardData>(player));
+            var scene = leadsToFire
+                ? AddSceneAfterClaim(player, first, "<VantorPlotpointNextSequenceAction sequenceId='Episode1Seq106'/>")
+                : AddSceneAfterClaim(player, last);
+            player.ClaimGoal(first);
+            SeeUntil(() => player.HasSeen("Episode1Seq005"), "The season's last scene");
+            player.ClaimGoal(last);
+            SeeUntil(player.Sees<DumpsterFireFtuePromptDialog>, "The window");
+            Assert.True(player.HasSeen(scene));
+        }
+
+        void SeeUntil(Func<bool> isThere, string what)
+        {
+            for (var turns = 0; !isThere(); turns++)
+            {
+                Assert.True(turns < 200, $"{what} doesn't come.");
+                if (!player.FollowStory())
+                    player.SeeCardsThrough();
+                player.Wait(0.1f);
+            }
+        }
+    }
+
     [Play("A goal that gets done behind the window about the first fire is paid before the fire")]
     public static void GoalDoneBehindWindow(Player player)
     {
@@ -207,10 +238,11 @@ public static class BeforeFirePlays
         player.Wait(1);
     }
 
-    private static string AddSceneAfterClaim(Player player, int slot)
+    private static string AddSceneAfterClaim(Player player, int slot, params string[] actions)
     {
         var goal = player.Season.goals[slot]!.goalSequenceSavedData;
-        var id = player.AddToSeason(new GoalClaimedPlotpointSequenceData { slotIndex = slot, goalIndex = goal.goalIndex });
+        var claim = new GoalClaimedPlotpointSequenceData { slotIndex = slot, goalIndex = goal.goalIndex };
+        var id = player.AddToSeason(claim, actions);
         player.Wait(1);
         return id;
     }

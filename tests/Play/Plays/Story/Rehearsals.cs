@@ -51,9 +51,10 @@ internal static class Rehearsals
     }
 
     /// <summary>Makes a scene of one picture a part of the season, which is shown anew.</summary>
-    public static string AddToSeason(this Player player, VantorPlotpointSequenceData scene)
+    /// <param name="actions">What the picture does.</param>
+    public static string AddToSeason(this Player player, VantorPlotpointSequenceData scene, params string[] actions)
     {
-        var id = player.File(scene, player.Picture());
+        var id = player.File(scene, player.Picture(actions));
         var season = player.Services.dataManager.GetData<PlotpointSequenceControllerData>(
             player.Season.episodeData.plotpointSequenceControllerId
         );
