@@ -24,7 +24,11 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
 
     private bool IsLast => !services.presentationManager.HasPresentationType(presentationType, other => other != this);
 
-    protected override void Begin() => lifetime.Run(Visit(Screens.GetScheme(schemeId)));
+    protected override void Begin()
+    {
+        lifetime.OnEnd(ShowHudAfterLast); // also if it ends before its visit begins: the one before has hidden the bars
+        lifetime.Run(Visit(Screens.GetScheme(schemeId)));
+    }
 
     private IEnumerator Visit(SchemeContainerView scheme)
     {
@@ -33,7 +37,6 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
         lifetime.Follow(scheme, nameof(scheme.onSchemeHidden), PresentationComplete);
         lifetime.Follow(Screens, nameof(Screens.onBeginDrag), Cancel);
         Screens.SetHudVisibility(false);
-        lifetime.OnEnd(ShowHudAfterLast);
         Screens.ScrollToScheme(
             schemeId,
             switchToHomeScreen: true,

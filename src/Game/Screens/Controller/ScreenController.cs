@@ -132,8 +132,11 @@ public sealed partial class ScreenController : Component, IGameScreens
         OnScreenSwitched?.Invoke(screenId);
         CleanScreen();
         UpdateBars(currentScreen);
-        if (screenId != ScreenId.Scheme) // a card's effects lead there themselves
-            services.presentationManager.RemovePresentationType(PresentationType.SchemeModifier);
+        if (screenId == ScreenId.Scheme)
+            return; // a card's effects lead there themselves
+
+        services.presentationManager.RemovePresentationType(PresentationType.SchemeModifier);
+        SetMainHudVisibility(screenId is not (ScreenId.Gacha or ScreenId.DumpsterFire)); // effects that waited go without notice
     }
 
     private void UpdateBars(ScreenId screenId)

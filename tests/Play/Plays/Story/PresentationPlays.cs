@@ -47,6 +47,17 @@ public static class PresentationPlays
         player.See<DumpsterFireRewardView>();
     }
 
+    [Play("After a row of bonuses a scene comes as soon as their effects are over, which they show side by side")]
+    public static void SceneAfterManyBonuses(Player player)
+    {
+        player.Start(Saves.Season3);
+        var scene = player.AddToSeason(new NumGoalsClaimedPlotpointSequenceData { numGoals = 99 });
+        ReachManyBonuses(player);
+        player.Season.plotpointSequenceController!.GetPlotpointSequence(scene)!.Trigger();
+        player.Patience = 2;
+        player.WaitUntil(() => player.Scene()?.data.id == scene, "the scene");
+    }
+
     [Play("The goals come back, and the list moves, when the last scheme has shown what a new card brings")]
     public static void GoalsAfterLastBonus(Player player)
     {
@@ -55,6 +66,28 @@ public static class PresentationPlays
         player.See<SchemeModifierEffectView>();
         player.WaitUntil(player.Sees<GoalBarView>, "goals");
         Assert.False(player.Sees<SchemeModifierEffectView>());
+    }
+
+    [Play(
+        "The goals are there when the player comes back from another page, whenever its tab was clicked during a card's effects"
+    )]
+    public static void GoalsAfterOtherPage(Player player)
+    {
+        player.Start(Saves.Season3);
+        for (var frames = 1; frames <= 30; frames++)
+        {
+            player.Services.presentationManager.InitUpgradingCardUnlockPresentation(
+                player.Services.currencyManager.GetCurrencyConnector(CardIds.Founder),
+                null
+            );
+            player.See<SchemeModifierEffectView>();
+            player.Wait(frames * 0.03f);
+            player.Tap("gangCardsButton");
+            player.Wait(0.3f);
+            player.Tap("homeButton");
+            player.Wait(0.3f);
+            Assert.True(player.Sees<GoalBarView>(), $"The goals are gone after {frames * 0.03f} s.");
+        }
     }
 
     /// <summary>One that helps all schemes. Its window has been closed.</summary>
