@@ -54,7 +54,8 @@ public sealed partial class GoalView
         tutorialShowsNewCards = TutorialShowsNewCards;
 
         services.audioController.PlaySFXSound(VantorAudioDataBase.GOAL_COMPLETED);
-        claimAnimation.Play(ANIM_DISAPPEAR);
+        if (Object.IsActive) // a hidden clip never ends
+            claimAnimation.Play(ANIM_DISAPPEAR);
         while (claimAnimation.IsPlaying(ANIM_DISAPPEAR))
             yield return null;
 

@@ -22,6 +22,9 @@ public sealed partial class ScreenController
     /// <summary>A season burns with its goals, so those that are done are paid first.</summary>
     public void BurnSeason(Action burn)
     {
+        services.presentationManager.RemovePresentationType(PresentationType.SwitchScreen); // a tab clicked in this very frame
+        if (currentScreen != ScreenId.Scheme)
+            SwitchTo(ScreenId.Scheme); // the player has gone on to another page meanwhile
         if (schemeScreen!.goalBar!.ClaimNext())
             services.presentationManager.AfterRewards(() => BurnSeason(burn));
         else

@@ -74,7 +74,7 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
         lifetime.OnEnd(presentationQueue.Cleanup);
         lifetime.Layer(services.layerManager, this, elementsLayer, textLayer);
         remainingLabel.Text = viewData.localizedRemaining;
-        button.onClick += () => HandlePress(PointerPlace());
+        button.onClick += () => HandlePress(PointerPlace(), isMeant: Stage.Get<QuickClicks>().Aim == button);
 
         (waitingForRewards, waitingForTap, burning) = (lifetime.Nested(), lifetime.Nested(), lifetime.Nested());
         waitingForRewards.ShowSpinner(services, darkenOpacity: 0);
@@ -89,9 +89,10 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
         waitingForTap.AddHand(services, handContainer, textLayer);
     }
 
-    public void HandleBackButtonPress() => HandlePress(Vector3.Zero);
+    public void HandleBackButtonPress() => HandlePress(Vector3.Zero, isMeant: true);
 
-    private void HandlePress(Vector3 place)
+    /// <param name="isMeant">False for a row of clicks that has lit the fire and goes on here: the hand still has something to tell.</param>
+    private void HandlePress(Vector3 place, bool isMeant)
     {
         if (!waitingForRewards.HasEnded || isTransitioningToSummary)
             return;
@@ -102,7 +103,8 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
             return;
         }
 
-        waitingForTap.End();
+        if (isMeant)
+            waitingForTap.End();
         Poke(place);
         containerState = ++pressCount < TAPS_PER_STATE ? DumpsterState.Tapping : DumpsterState.Open;
         flames.LocalScale = new Vector3(1, 1 - LossPerTap * pressCount, 1);
@@ -131,6 +133,7 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
     private void PutOutFire()
     {
         isTransitioningToSummary = true;
+        waitingForTap.End();
         burning.End();
         Play(VantorAudioDataBase.DUMPSTERFIRE_END);
         services.audioController.PlayStinger(VantorAudioDataBase.BOSSFIGHT);

@@ -193,7 +193,11 @@ public sealed partial class PresentationManager
     }
 
     /// <summary>The player stays here after all, and may ask again.</summary>
-    public void CancelAfterRewards() => leaving?.End();
+    public void CancelAfterRewards()
+    {
+        leaving?.End();
+        Services.audioController.PlayBackgroundMusic(VantorAudioDataBase.HOMESCREEN); // a lit fire has stopped it
+    }
 
     /// <summary>Notes which cards of a payout are new, before it is paid.</summary>
     public void CacheNewCardsRewardsResult(RewardResult[] rewardsPayout) =>

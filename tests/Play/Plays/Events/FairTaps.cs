@@ -97,7 +97,9 @@ internal static class FairTaps
         }
     }
 
-    public static string? Music(this Player player) => player.Stage.Get<SoundPlayer>().Music?.Clip.Name;
+    /// <summary>Null in silence.</summary>
+    public static string? Music(this Player player) =>
+        player.Stage.Get<SoundPlayer>().Music is { IsPlaying: true } music ? music.Clip.Name : null;
 
     public static void CheckDialog<T>(this Player player, string shot)
         where T : Component

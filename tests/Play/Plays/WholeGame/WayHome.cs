@@ -114,11 +114,26 @@ public static class WayHome
             player.TapAt(0.5f, 0.5f);
         else if (player.Sees<GenericTooltip>())
             player.TapAt(0.5f, 0.99f);
-        else if (!player.TapFirstOf(ButtonsThatGoOn) && HasSomethingToLeave(player))
-            player.Escape();
+        else if (!player.TapFirstOf(ButtonsThatGoOn))
+            Leave(player);
 
         player.Wait(Pause);
     }
+
+    private static void Leave(Player player)
+    {
+        if (IsOnPage(player))
+            player.TapFirstOf("homeButton"); // as a player does: Escape would lead home even if all clicks were dead
+        else if (HasSomethingToLeave(player))
+            player.Escape();
+    }
+
+    /// <summary>One of those with tabs, and nothing lies above it.</summary>
+    private static bool IsOnPage(Player player) =>
+        player.Stage.Front == player.Stage
+        && player.Services.dialogManager.activeDialogCount == 0
+        && !player.Sees<CardUnlockModifierPresentationPopup>()
+        && player.Services.screenController.currentScreen is ScreenId.Store or ScreenId.GangCards or ScreenId.SchemeCards;
 
     /// <summary>On the schemes' screen, Escape would ask whether to quit.</summary>
     private static bool HasSomethingToLeave(Player player) =>

@@ -141,6 +141,7 @@ public sealed class SeasonBarView : ViewTemplate
 
     private void UpgradePower()
     {
+        services.presentationManager.CancelAfterRewards(); // a fire that was lit before waits for the upgrade, too
         onUpgradeDumpsterPowerOpenGangCards?.Invoke();
         ClosePrompt();
     }

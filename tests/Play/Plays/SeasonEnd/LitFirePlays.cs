@@ -1,0 +1,94 @@
+namespace Vantor.Play;
+
+/// <summary>From the click that lights the fire until it burns. Meanwhile goals are paid, and the player may click on.</summary>
+public static class LitFirePlays
+{
+    /// <summary>The fire can be lit, and two goals are done. The second pays a crate.</summary>
+    private static readonly Save TwoGoalsDone = new(nameof(TwoGoalsDone), () => Saves.BeforeThirdFire, LeaveGoalsUnclaimed);
+
+    [Play("Who lights the fire and goes to another page meanwhile is led back, and sees every goal paid and the fire")]
+    public static void OtherPageAfterLighting(Player player)
+    {
+        foreach (var tab in new[] { "storeButton", "gangCardsButton", "schemeCardsButton" })
+        foreach (var pause in new[] { 0.2f, 0.8f, 1.4f })
+        {
+            player.Start(TwoGoalsDone);
+            player.Wait(1);
+            Light(player);
+            player.Wait(pause);
+            player.Tap(tab);
+            SeeCrateAndFire(player);
+        }
+    }
+
+    [Play("A fire that is lit while the schemes show what a new card brings pays the hidden goals, too")]
+    public static void LitDuringCardEffects(Player player)
+    {
+        player.Start(TwoGoalsDone);
+        player.Wait(1);
+        player.Tap("ascendButton");
+        player.WaitUntil(() => player.CanTap("ConfirmButton"), "prompt");
+        player.Services.presentationManager.InitUpgradingCardUnlockPresentation(
+            player.Services.currencyManager.GetCurrencyConnector(CardIds.Founder),
+            null
+        );
+        player.Tap("ConfirmButton");
+        SeeCrateAndFire(player);
+    }
+
+    [Play("\"Bigger fire\" calls off a fire that was lit before, and the music plays again")]
+    public static void BiggerFireAfterLighting(Player player)
+    {
+        player.Start(TwoGoalsDone);
+        player.Wait(1);
+        Light(player);
+        player.Tap("ascendButton");
+        player.Tap("UpgradeButton");
+        player.Wait(4);
+        Assert.Equal((ScreenId.GangCards, "mus_homescreen"), (player.Services.screenController.currentScreen, player.Music()));
+        player.Tap("homeButton");
+        Light(player);
+        SeeCrateAndFire(player);
+    }
+
+    [Play(
+        "Who clicks on where the fire was lit still sees the hand that shows what to do, until a click is meant for the dumpster"
+    )]
+    public static void QuickClicksIntoFire(Player player)
+    {
+        player.Start(Saves.BeforeThirdFire);
+        player.Tap("ascendButton");
+        player.WaitUntil(() => player.CanTap("ConfirmButton"), "prompt");
+        var place = player.PlaceOf(player.Find("ConfirmButton"));
+        player.ClickAt(place.X, place.Y, times: 3);
+        player.Wait(1);
+        player.Shot("hand");
+        player.See<HandView>();
+        player.Tap("fireButton");
+        player.SeeNo<HandView>();
+    }
+
+    private static void Light(Player player)
+    {
+        player.Tap("ascendButton");
+        player.Tap("ConfirmButton");
+    }
+
+    private static void SeeCrateAndFire(Player player)
+    {
+        player.OpenCrate();
+        player.SeeCardsThrough();
+        player.See<DumpsterFireRewardView>();
+    }
+
+    private static void LeaveGoalsUnclaimed(LongGame game)
+    {
+        var player = new SensiblePlayer(game.Session) { Leaves = _ => true };
+        for (var hours = 0; game.Session.Episode!.goals.Count(goal => goal is { canClaim: true }) < 2; hours++)
+        {
+            Assert.True(hours < 100, "The goals don't get done.");
+            game.Pass(TimeSpan.FromHours(1));
+            player.Act(isLeaving: true);
+        }
+    }
+}
