@@ -54,8 +54,7 @@ public sealed partial class GoalView
         tutorialShowsNewCards = TutorialShowsNewCards;
 
         services.audioController.PlaySFXSound(VantorAudioDataBase.GOAL_COMPLETED);
-        if (Object.IsActive) // a hidden clip never ends
-            claimAnimation.Play(ANIM_DISAPPEAR);
+        claimAnimation.Play(ANIM_DISAPPEAR);
         while (claimAnimation.IsPlaying(ANIM_DISAPPEAR))
             yield return null;
 

@@ -41,7 +41,6 @@ public sealed partial class ScreenController
         var locked = services.currencyManager.GetAllVantorCurrencies().Where(card => !card.isUnlocked);
         lockedBeforeFire = [.. locked.Select(card => card.cardData)];
         AddDumpsterScreen();
-        SetMainHudVisibility(false);
         SwitchTo(ScreenId.DumpsterFire); // at once: a switch that waited for its turn would be dropped with the season
     }
 

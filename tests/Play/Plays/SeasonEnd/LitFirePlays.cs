@@ -9,8 +9,7 @@ public static class LitFirePlays
     [Play("Who lights the fire and goes to another page meanwhile is led back, and sees every goal paid and the fire")]
     public static void OtherPageAfterLighting(Player player)
     {
-        foreach (var tab in new[] { "storeButton", "gangCardsButton", "schemeCardsButton" })
-        foreach (var pause in new[] { 0.2f, 0.8f, 1.4f })
+        foreach (var (tab, pause) in new[] { ("storeButton", 0.2f), ("gangCardsButton", 0.8f), ("schemeCardsButton", 1.4f) })
         {
             player.Start(TwoGoalsDone);
             player.Wait(1);
@@ -18,6 +17,28 @@ public static class LitFirePlays
             player.Wait(pause);
             player.Tap(tab);
             SeeCrateAndFire(player);
+        }
+    }
+
+    [Play("So does who clicks on a tab in each frame")]
+    public static void TabsAllTheTimeAfterLighting(Player player)
+    {
+        player.Start(TwoGoalsDone);
+        player.Wait(1);
+        var tabs = new[] { "storeButton", "gangCardsButton" }.Select(player.Find).Select(player.PlaceOf).ToArray();
+        Light(player);
+        ClickUntil(ScreenId.Gacha);
+        player.OpenCrate();
+        player.SeeCardsThrough();
+        ClickUntil(ScreenId.DumpsterFire);
+
+        void ClickUntil(ScreenId page)
+        {
+            for (var clicks = 0; player.Services.screenController.currentScreen != page; clicks++)
+            {
+                Assert.True(clicks < 400, $"{page} doesn't come.");
+                player.TapInOneFrame([tabs[clicks % tabs.Length]]);
+            }
         }
     }
 
@@ -56,14 +77,20 @@ public static class LitFirePlays
     )]
     public static void QuickClicksIntoFire(Player player)
     {
+        foreach (var clicks in new[] { 3, 5 })
+        {
+            player.Start(Saves.BeforeThirdFire);
+            player.Tap("ascendButton");
+            player.WaitUntil(() => player.CanTap("ConfirmButton"), "prompt");
+            var place = player.PlaceOf(player.Find("ConfirmButton"));
+            player.ClickAt(place.X, place.Y, clicks);
+            player.Wait(1);
+            player.Shot($"{clicks}");
+            Assert.Equal(clicks == 3, player.Sees<HandView>()); // five also put the fire out
+        }
+
         player.Start(Saves.BeforeThirdFire);
-        player.Tap("ascendButton");
-        player.WaitUntil(() => player.CanTap("ConfirmButton"), "prompt");
-        var place = player.PlaceOf(player.Find("ConfirmButton"));
-        player.ClickAt(place.X, place.Y, times: 3);
-        player.Wait(1);
-        player.Shot("hand");
-        player.See<HandView>();
+        player.LightFire();
         player.Tap("fireButton");
         player.SeeNo<HandView>();
     }

@@ -52,10 +52,15 @@ public static class PresentationPlays
     {
         player.Start(Saves.Season3);
         var scene = player.AddToSeason(new NumGoalsClaimedPlotpointSequenceData { numGoals = 99 });
+        player.Patience = 2;
         ReachManyBonuses(player);
         player.Season.plotpointSequenceController!.GetPlotpointSequence(scene)!.Trigger();
-        player.Patience = 2;
         player.WaitUntil(() => player.Scene()?.data.id == scene, "the scene");
+        player.SeeStoryThrough();
+
+        player.Teach("<FtueTapScreenAction/>");
+        ReachManyBonuses(player);
+        player.SeeNo<SchemeBreakpointEffectView>();
     }
 
     [Play("The goals come back, and the list moves, when the last scheme has shown what a new card brings")]
@@ -68,26 +73,54 @@ public static class PresentationPlays
         Assert.False(player.Sees<SchemeModifierEffectView>());
     }
 
-    [Play(
-        "The goals are there when the player comes back from another page, whenever its tab was clicked during a card's effects"
-    )]
+    [Play("Whoever goes to another page during a card's effects finds the goals there again, at whichever moment that was")]
     public static void GoalsAfterOtherPage(Player player)
     {
         player.Start(Saves.Season3);
-        for (var frames = 1; frames <= 30; frames++)
+        for (var pause = 0f; pause < 1.2f; pause += 0.05f)
         {
-            player.Services.presentationManager.InitUpgradingCardUnlockPresentation(
-                player.Services.currencyManager.GetCurrencyConnector(CardIds.Founder),
-                null
+            ShowUpgrade(player);
+            player.Services.presentationManager.PresentPayout(
+                [new(CurrencyIds.Eggs, 1)],
+                player.See<CurrencyBarView>().Transform
             );
-            player.See<SchemeModifierEffectView>();
-            player.Wait(frames * 0.03f);
+            player.Wait(pause);
             player.Tap("gangCardsButton");
             player.Wait(0.3f);
             player.Tap("homeButton");
             player.Wait(0.3f);
-            Assert.True(player.Sees<GoalBarView>(), $"The goals are gone after {frames * 0.03f} s.");
+            Assert.True(player.Sees<GoalBarView>(), $"The goals are gone after {pause} s.");
+            player.Wait(2);
         }
+    }
+
+    [Play("Whoever skips a card's effects finds the goals there after the scene that follows, at whichever moment that was")]
+    public static void GoalsAfterSkippedEffects(Player player)
+    {
+        player.Start(Saves.Season3);
+        for (var frames = 0; frames < 20; frames++)
+        {
+            var scene = player.AddToSeason(new NumGoalsClaimedPlotpointSequenceData { numGoals = 99 });
+            player.Wait(0.2f);
+            ShowUpgrade(player);
+            player.Season.plotpointSequenceController!.GetPlotpointSequence(scene)!.Trigger();
+            player.Wait(frames / 60f);
+            player.TapAt(0.5f, 0.6f);
+            player.Wait(0.3f);
+            player.SeeStoryThrough();
+            player.Wait(0.5f);
+            Assert.True(player.Sees<GoalBarView>(), $"The goals are gone after {frames} frames.");
+        }
+    }
+
+    /// <summary>Of a card that helps all schemes. The first one shows its effect.</summary>
+    private static void ShowUpgrade(Player player)
+    {
+        player.Services.presentationManager.InitUpgradingCardUnlockPresentation(
+            player.Services.currencyManager.GetCurrencyConnector(CardIds.Founder),
+            null
+        );
+        player.See<SchemeModifierEffectView>();
     }
 
     /// <summary>One that helps all schemes. Its window has been closed.</summary>
