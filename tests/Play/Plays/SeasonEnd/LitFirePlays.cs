@@ -57,19 +57,24 @@ public static class LitFirePlays
         SeeCrateAndFire(player);
     }
 
-    [Play("\"Bigger fire\" calls off a fire that was lit before, and the music plays again")]
-    public static void BiggerFireAfterLighting(Player player)
+    [Play("Whoever opens the fire's window again after lighting it decides anew: no other way out of it burns the season")]
+    public static void SecondThoughts(Player player)
     {
-        player.Start(TwoGoalsDone);
-        player.Wait(1);
-        Light(player);
-        player.Tap("ascendButton");
-        player.Tap("UpgradeButton");
-        player.Wait(4);
-        Assert.Equal((ScreenId.GangCards, "mus_homescreen"), (player.Services.screenController.currentScreen, player.Music()));
-        player.Tap("homeButton");
-        Light(player);
-        SeeCrateAndFire(player);
+        foreach (var wayOut in new[] { "UpgradeButton", "xButton" })
+        {
+            player.Start(TwoGoalsDone);
+            player.Wait(1);
+            Light(player);
+            Assert.Null(player.Music());
+            player.Tap("ascendButton");
+            player.Tap(wayOut);
+            player.Wait(4);
+            player.TapFirstOf("homeButton");
+            player.Wait(1);
+            Assert.Equal((ScreenId.Scheme, "mus_homescreen"), (player.Services.screenController.currentScreen, player.Music()));
+            Light(player);
+            SeeCrateAndFire(player);
+        }
     }
 
     [Play(

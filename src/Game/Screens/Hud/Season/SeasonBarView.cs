@@ -111,6 +111,7 @@ public sealed class SeasonBarView : ViewTemplate
         if (prompt is not null)
             return;
 
+        services.presentationManager.CancelAfterRewards(); // a fire that was lit before hasn't burned yet, and the player decides anew
         services.ShowDialog<DumpsterFirePromptDialog>(dialog =>
         {
             prompt = dialog;
@@ -141,7 +142,6 @@ public sealed class SeasonBarView : ViewTemplate
 
     private void UpgradePower()
     {
-        services.presentationManager.CancelAfterRewards(); // a fire that was lit before waits for the upgrade, too
         onUpgradeDumpsterPowerOpenGangCards?.Invoke();
         ClosePrompt();
     }
