@@ -20,7 +20,7 @@ public static class LitFirePlays
         }
     }
 
-    [Play("So does who clicks on a tab in each frame")]
+    [Play("Nor do clicks on the tabs in each frame keep the crate or the fire away")]
     public static void TabsAllTheTimeAfterLighting(Player player)
     {
         player.Start(TwoGoalsDone);
