@@ -194,6 +194,25 @@ public sealed class DatabaseTests : IDisposable
     }
 
     [Fact]
+    public void After_an_update_and_a_deletion_the_owner_can_go_back_to_the_copy_of_an_older_server()
+    {
+        using (var old = SqliteCommands.Open(Players)) // older servers kept reports there, without a sum
+            old.Execute("CREATE TABLE events (number INTEGER PRIMARY KEY, event TEXT)");
+        using (var database = new Database(Players))
+        {
+            database.Erase(2); // somebody else
+            File.Copy($"{Players}.copy", $"{Players}.copy-2020-01-01");
+        }
+
+        File.Delete(Players);
+        File.Move($"{Players}.copy-2020-01-01", $"{Players}.copy", overwrite: true);
+        Assert.Equal((SaveRecovery.BackToCopy, "20"), Open());
+        using (var database = new Database(Players))
+            Keep(database, 1, "30");
+        Assert.Equal((SaveRecovery.None, "30"), Open());
+    }
+
+    [Fact]
     public void An_erased_player_is_in_no_copy()
     {
         using (var database = new Database(Players))

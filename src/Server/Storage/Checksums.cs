@@ -54,7 +54,10 @@ internal static class Checksums
 
         AddHashFunction(connection);
         return connection
-            .Select(row => (Table: $"{row[0]}", Columns: $"{row[1]}", Sum: row[2]), "SELECT name, columns, sum FROM checksums")
+            .Select(
+                row => (Table: $"{row[0]}", Columns: $"{row[1]}", Sum: row[2]),
+                "SELECT name, columns, sum FROM checksums WHERE name <> 'events'" // older servers had that table; it is gone since
+            )
             .TrueForAll(kept => kept.Sum is long sum && sum == Sum(connection, kept.Table, kept.Columns));
     }
 
