@@ -44,16 +44,21 @@ internal sealed class EventCalls : IServerFeature
         Desk.SettleEnded(player, now, mayStillSend: false);
         Desk.SetRight(player, now);
         AddWinnings(reply, player, now);
-        if (
-            player.ContentId is null or VantorLoadUtility.MAIN_GAME_CONTENT_ID
-            || (Desk.Schedule.Has(player.ContentId) && Desk.VisitOf(player, player.ContentId)?.Round.RunsAt(now) is true)
-        )
+        if (!MustStartInAlley(player, now))
             return;
 
-        // The player left the game inside a round that is over now, or an event that was withdrawn.
         reply["user"]!["contentId"] = VantorLoadUtility.MAIN_GAME_CONTENT_ID;
         reply["user"]!["contentIdUpdated"] = true;
     }
+
+    /// <summary>
+    /// After a round that is over, or an event that was withdrawn. Also while prizes wait: a game that was closed on the way to the fair
+    /// would go on into the next round, and only after that one could they be collected.
+    /// </summary>
+    private bool MustStartInAlley(Player player, DateTime now) =>
+        player.ContentId is null or VantorLoadUtility.MAIN_GAME_CONTENT_ID
+            ? Desk.UnpaidOf(player).Any(visit => visit.Round.End <= now)
+            : !Desk.Schedule.Has(player.ContentId) || Desk.VisitOf(player, player.ContentId)?.Round.RunsAt(now) is not true;
 
     private JsonObject Describe(EventRound round)
     {

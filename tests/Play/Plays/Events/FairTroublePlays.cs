@@ -135,6 +135,25 @@ public static class FairTroublePlays
         player.WaitForAlley();
     }
 
+    [Play("Who closes the window on the way to the fair, and comes back at the next one, first gets the prizes that wait")]
+    public static void FairMissedUntilNext(Player player)
+    {
+        player.Start(Saves.InEvent);
+        player.WinTickets(150, 400);
+        player.Wait(1);
+        player.Tap("leaveFairBubble");
+        player.WaitForAlley();
+        var end = player.FairRound().End;
+        player.Tap("fairBubble");
+        player.Tap("entryButton");
+        player.WaitUntil(() => !player.IsInGame, "the restart");
+        player.CloseAndRestart(end.AddDays(2).AddHours(1) - player.Stage.Clock.UtcNow);
+        player.WaitForAlley();
+        player.OpenPrizes();
+        player.CollectPrizes();
+        player.EnterFair();
+    }
+
     [Play("A player who has won nothing at the fair is told so kindly, and has nothing to collect")]
     public static void FairWithoutPrize(Player player)
     {
