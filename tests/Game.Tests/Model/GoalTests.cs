@@ -272,10 +272,13 @@ public class GoalTests
         Assert.Equal(2 + 5 + 2, game.Goal.goalSequenceSavedData.progression);
     }
 
-    [Fact]
-    public void A_goal_that_was_done_before_an_update_can_be_claimed_whatever_its_place_asks_for_now()
+    [Theory]
+    [InlineData("AutomateSpecificBusiness")]
+    [InlineData("BuySpecificBusiness")]
+    [InlineData("GetTotalCustomers")]
+    public void A_goal_that_was_done_before_an_update_can_be_claimed_whatever_its_place_asks_for_now(string kind)
     {
-        var game = new TestSeason(new GetTotalCustomersGoalData("G", "FiveBeers", 20, Same));
+        var game = new TestSeason(Kinds[kind].Data);
         game.Goal.Deactivate();
         var saved = game.Goal.goalSequenceSavedData;
         saved.SetTargetProgression(4);
@@ -284,6 +287,8 @@ public class GoalTests
         game.Goal.Activate();
 
         Assert.True(game.Goal.canClaim);
+        game.Season.ClaimGoal(game.Goal);
+        Assert.Equal((5, null), (game.Amount(TestSeason.Beer), game.Season.goals[0]));
     }
 
     [Fact]

@@ -230,7 +230,7 @@ public class Season : ISeason
             modifierDataToApply.Apply(index, ref value);
     }
 
-    /// <summary>A goal that asks its scheme stays complete after its claim, and may stay in its slot while its crate opens.</summary>
+    /// <summary>A claimed goal may stay in its slot while its crate opens.</summary>
     protected bool CanClaim(IGoal goal)
     {
         var slot = Array.IndexOf(goals, goal);

@@ -9,11 +9,9 @@ public sealed class AutomateSpecificBusinessGoal(
 {
     private readonly IBusiness business = season.GetBusiness(data.businessId);
 
-    public override bool canClaim => business.businessSavedData.isAutomated;
-
     protected override void Watch() => WatchAutomation(business);
 
-    protected override double Measure() => canClaim ? 1 : 0;
+    protected override double Measure() => business.businessSavedData.isAutomated ? 1 : 0;
 }
 
 /// <summary>Automate one scheme.</summary>

@@ -9,15 +9,13 @@ public sealed class BuySpecificBusinessGoal(
 {
     private readonly IBusiness business = season.GetBusiness(data.businessId);
 
-    public override bool canClaim => business.businessSavedData.isPurchased;
-
     protected override void Watch()
     {
         void Handle(IBusiness bought) => MeasureAgain();
         Watch(() => business.onBuyBusiness += Handle, () => business.onBuyBusiness -= Handle);
     }
 
-    protected override double Measure() => canClaim ? 1 : 0;
+    protected override double Measure() => business.businessSavedData.isPurchased ? 1 : 0;
 }
 
 /// <summary>Buy one scheme.</summary>
