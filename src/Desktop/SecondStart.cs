@@ -38,6 +38,10 @@ public sealed class SecondStart : IDisposable
         {
             return null; // both were started at the same moment, and the other one was quicker
         }
+        catch (PlayerFolder.AlreadyOpen)
+        {
+            return new PlayerFolder(path); // its window may be closed already, and the game has saved and ended by now
+        }
     }
 
     /// <summary>Asks the program that plays the game in this folder to show its window.</summary>

@@ -54,6 +54,23 @@ public sealed class SecondStartTests
         }
     }
 
+    /// <summary>It may take five seconds, for so long a game waits for a server that is away.</summary>
+    [Fact]
+    public async Task A_start_right_after_the_window_was_closed_waits_until_that_game_has_saved()
+    {
+        var path = Directory.CreateTempSubdirectory("second-").FullName;
+        var closing = new PlayerFolder(path);
+        var line = new SecondStart(path, () => new TaskCompletionSource().Task);
+        var start = Task.Run(() => SecondStart.OpenFolder(path));
+        await Task.Delay(TimeSpan.FromSeconds(6));
+        line.Dispose();
+        closing.Dispose();
+
+        using (var folder = await start)
+            Assert.NotNull(folder);
+        Directory.Delete(path, recursive: true);
+    }
+
     [Fact]
     public void A_second_start_finds_the_window_also_if_its_folder_is_named_by_a_link()
     {
