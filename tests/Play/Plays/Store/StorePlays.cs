@@ -110,7 +110,7 @@ public static class StorePlays
 
         LackForUpgrade(player, card, copies: 0, beer: 21, eggs: 10);
         BuyAll(player, card, level + 2);
-        Assert.Equal(10 - 3.15, player.AmountOf(Eggs), 1e-6); // the price says 3
+        Assert.Equal(10 - 3, player.AmountOf(Eggs)); // as the price says
 
         LackForUpgrade(player, card, copies: 0, beer: 1, eggs: 1);
         player.See("x8"); // an egg's worth
@@ -118,6 +118,21 @@ public static class StorePlays
         player.Shot("one-thing");
         BuyAll(player, card, level + 3);
         Assert.Equal((0, 7), (player.AmountOf(Eggs), player.AmountOf(CurrencyIds.Beer)));
+    }
+
+    [Play("Who has made up for a shortfall can spend all eggs that the bar shows")]
+    public static void EggsAfterShortfall(Player player)
+    {
+        player.Start(Saves.Season8);
+        var card = player.Card(CardIds.Countess);
+        LackForUpgrade(player, card, copies: 0, beer: 21, eggs: 23);
+        BuyAll(player, card, card.currentLevel + 1);
+        player.CloseGreetings();
+        player.See("20"); // the button said 3
+        player.TapProduct("Product21");
+        player.Tap("confirmButton");
+        player.Wait(1);
+        Assert.Equal((0, false), (player.AmountOf(Eggs), player.Sees<BuyCurrencyDialog>()));
     }
 
     [Play("What the upgrade of a scheme's card lacks is bought on its tile, too, and the upgrade is left to the player")]

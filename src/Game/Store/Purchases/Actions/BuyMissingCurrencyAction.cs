@@ -29,8 +29,9 @@ public sealed class BuyMissingCurrencyAction(
             currencies[i] = new(id, amount, TrackwellActionUtil.GetCurrencyBalance(currencyManager, id));
         }
 
-        // Whoever holds just the rounded price may lack a part of an egg.
-        delta = Math.Min(worth, currencyManager.GetCurrencyAmount(inputCurrencyId));
+        // As on the button. The exact worth would leave parts of an egg: 19.85 read as 20, and don't pay what costs 20.
+        var price = Math.Round(worth, MidpointRounding.AwayFromZero);
+        delta = Math.Min(price, currencyManager.GetCurrencyAmount(inputCurrencyId));
         currencyManager.RemoveCurrencyAmount(inputCurrencyId, delta);
         currencyFinalAmount = TrackwellActionUtil.GetCurrencyBalance(currencyManager, inputCurrencyId);
     }
