@@ -92,8 +92,8 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
     public void LoadSeason(bool inEvent)
     {
         (isInEvent, roomForHint, roomForBubbles) = (inEvent, 0, 0);
-        SpreadSchemes();
         FitWindow();
+        SpreadSchemes();
         layoutGroup.ForceUpdateContents();
         isInitializing = false;
         ScrollToFirstSchemeIfNeeded();
@@ -122,6 +122,7 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
     {
         roomForHint = height;
         FitWindow();
+        FitSchemes();
     }
 
     /// <summary>Makes room for the bubbles until the next season is loaded. The hint stands between them.</summary>
@@ -129,6 +130,7 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
     {
         roomForBubbles = height;
         FitWindow();
+        FitSchemes();
     }
 
     /// <summary>While the goals are away, the schemes show in their place. The list itself doesn't move.</summary>
@@ -155,14 +157,16 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
         var rowHeight = SchemeSidesView.RowHeight - (isInEvent ? RoomForMilestones / 2 : 0);
         sides.onMoved += FitSchemes;
         sides.Place(schemes[(eventRewardView is null ? 2 : 1)..], layoutGroup.Object, rowHeight);
+    }
 
-        void FitSchemes()
-        {
-            layoutGroup.Transform.LocalScale = new Vector3(sides.IsInUse ? rowHeight / SchemeSidesView.RowHeight : 1);
-            layoutGroup.ForceUpdateContents();
-            if (sides.IsInUse)
-                scroller.SnapToTarget(CustomScroller.SnapTarget.Top); // what it was scrolled to stands at a side
-        }
+    /// <summary>In a wide window, both schemes are whole however many bubbles there are. Of the souvenirs, the upper part may be hidden.</summary>
+    private void FitSchemes()
+    {
+        var fitting = Math.Min(1, scroller.Transform.Size.Y / (2 * SchemeSidesView.RowHeight));
+        layoutGroup.Transform.LocalScale = new Vector3(sides.IsInUse && eventRewardView is null ? fitting : 1);
+        layoutGroup.ForceUpdateContents();
+        if (sides.IsInUse)
+            scroller.SnapToTarget(CustomScroller.SnapTarget.Bottom); // what it was scrolled to stands at a side
     }
 
     private void FitWindow()

@@ -38,6 +38,20 @@ public static class SchemesBesideGamePlays
         Assert.Equal(customers, last.businessSavedData.progression);
     }
 
+    [Play("Two rows of bubbles leave all schemes in sight, also below the souvenirs")]
+    public static void WholeStreetBelowBubbles(Player player)
+    {
+        foreach (var save in new[] { Saves.Season3, Saves.EightSchemes })
+        {
+            player.Start(save, allowsCheats: true);
+            player.ShowAllOffers();
+            player.Resize((int)Player.WideWindow.X, (int)Player.WideWindow.Y);
+            player.Wait(1);
+            player.Shot("bubbles");
+            Assert.All(player.Season.businesses, scheme => Assert.True(player.IsFullyInSight(scheme)));
+        }
+    }
+
     [Play("A new player, who should look at the first schemes, can ask those beside the game what opens them")]
     public static void ClosedSchemesBesideGame(Player player)
     {
@@ -162,7 +176,9 @@ public static class SchemesBesideGamePlays
     private static bool IsFullyInSight(this Player player, IBusiness scheme)
     {
         var (place, window) = (PlaceOf(player, scheme).WorldBounds, player.Stage.Get<Screen>().View);
+        var isAboveTabs = place.Bottom >= player.See<NavBarView>().Transform.WorldBounds.Top - 0.01f;
         return PlaceOf(player, scheme).Object.IsActive
+            && (isAboveTabs || IsBesideGame(player, scheme))
             && window.Contains(place.Position)
             && window.Contains(place.Position + place.Size);
     }

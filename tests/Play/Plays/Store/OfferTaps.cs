@@ -45,6 +45,17 @@ public static class OfferTaps
         return kept;
     }
 
+    /// <summary>Each gets a bubble as long as there is room. The server must allow cheats.</summary>
+    public static void ShowAllOffers(this Player player)
+    {
+        var offers = player.Services.offerManager;
+        foreach (var offer in offers.offers)
+        {
+            offer.offerData.displays = [OfferDisplay.HomeScreen];
+            offers.EnableOfferCheat(offer);
+        }
+    }
+
     public static bool HasOffer(this Player player, string offerId) =>
         player.Services.offerManager.enabledOffers.Any(offer => offer.offerData.id == offerId);
 }

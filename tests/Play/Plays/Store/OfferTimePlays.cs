@@ -89,13 +89,7 @@ public static class OfferTimePlays
     public static void ManyOffers(Player player)
     {
         player.Start(Saves.Season3, allowsCheats: true);
-        var offers = player.Services.offerManager;
-        foreach (var offer in offers.offers)
-        {
-            offer.offerData.displays = [OfferDisplay.HomeScreen];
-            offers.EnableOfferCheat(offer);
-        }
-
+        player.ShowAllOffers();
         foreach (var (width, height) in new[] { (506, 900), (720, 960), (1920, 1080) })
         {
             player.Resize(width, height);
