@@ -27,20 +27,19 @@ public sealed class SecondStart : IDisposable
     /// <exception cref="IOException">No game can be kept there, or the other window doesn't answer; the message is for the player.</exception>
     public static PlayerFolder? OpenFolder(string path)
     {
-        if (PlayerFolder.IsInUse(path) && ShowFirst(path))
-            return null;
+        for (var isLastTry = false; ; isLastTry = true)
+        {
+            if (PlayerFolder.IsInUse(path) && ShowFirst(path))
+                return null;
 
-        try
-        {
-            return new PlayerFolder(path);
-        }
-        catch (PlayerFolder.AlreadyOpen) when (ShowFirst(path))
-        {
-            return null; // both were started at the same moment, and the other one was quicker
-        }
-        catch (PlayerFolder.AlreadyOpen)
-        {
-            return new PlayerFolder(path); // its window may be closed already, and the game has saved and ended by now
+            try
+            {
+                return new PlayerFolder(path);
+            }
+            catch (PlayerFolder.AlreadyOpen) when (!isLastTry)
+            {
+                // Both were started at the same moment, and the other one was quicker. Or its window is closed, and it still saves.
+            }
         }
     }
 

@@ -92,8 +92,8 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
     public void LoadSeason(bool inEvent)
     {
         (isInEvent, roomForHint, roomForBubbles) = (inEvent, 0, 0);
-        FitWindow();
         SpreadSchemes();
+        FitWindow();
         layoutGroup.ForceUpdateContents();
         isInitializing = false;
         ScrollToFirstSchemeIfNeeded();

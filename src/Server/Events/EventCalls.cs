@@ -52,8 +52,8 @@ internal sealed class EventCalls : IServerFeature
     }
 
     /// <summary>
-    /// After a round that is over, or an event that was withdrawn. Also while prizes wait: a game that was closed on the way to the fair
-    /// would go on into the next round, and only after that one could they be collected.
+    /// After a round that is over, or an event that was withdrawn. Also while prizes wait: a game that was closed on its way to the fair
+    /// arrives there at its next start, and if another round runs by then, the prizes could be collected only after that one.
     /// </summary>
     private bool MustStartInAlley(Player player, DateTime now) =>
         player.ContentId is null or VantorLoadUtility.MAIN_GAME_CONTENT_ID
