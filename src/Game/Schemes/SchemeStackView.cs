@@ -159,14 +159,14 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
         sides.Place(schemes[(eventRewardView is null ? 2 : 1)..], layoutGroup.Object, rowHeight);
     }
 
-    /// <summary>In a wide window, both schemes are whole however many bubbles there are. Of the souvenirs, the upper part may be hidden.</summary>
+    /// <summary>In a wide window, all that the list keeps is whole however many bubbles there are.</summary>
     private void FitSchemes()
     {
         var fitting = Math.Min(1, scroller.Transform.Size.Y / (2 * SchemeSidesView.RowHeight));
-        layoutGroup.Transform.LocalScale = new Vector3(sides.IsInUse && eventRewardView is null ? fitting : 1);
+        layoutGroup.Transform.LocalScale = new Vector3(sides.IsInUse ? fitting : 1);
         layoutGroup.ForceUpdateContents();
         if (sides.IsInUse)
-            scroller.SnapToTarget(CustomScroller.SnapTarget.Bottom); // what it was scrolled to stands at a side
+            scroller.SnapToTarget(CustomScroller.SnapTarget.Top); // what it was scrolled to stands at a side
     }
 
     private void FitWindow()
