@@ -38,7 +38,7 @@ public sealed class SecondStart : IDisposable
             }
             catch (PlayerFolder.AlreadyOpen) when (!isLastTry)
             {
-                // Both were started at the same moment, and the other one was quicker. Or its window is closed, and it still saves.
+                // Another start was a moment quicker. Or the player has just closed that game, and it still saves.
             }
         }
     }

@@ -94,7 +94,6 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
         (isInEvent, roomForHint, roomForBubbles) = (inEvent, 0, 0);
         SpreadSchemes();
         FitWindow();
-        layoutGroup.ForceUpdateContents();
         isInitializing = false;
         ScrollToFirstSchemeIfNeeded();
     }
@@ -122,7 +121,6 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
     {
         roomForHint = height;
         FitWindow();
-        FitSchemes();
     }
 
     /// <summary>Makes room for the bubbles until the next season is loaded. The hint stands between them.</summary>
@@ -130,7 +128,6 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
     {
         roomForBubbles = height;
         FitWindow();
-        FitSchemes();
     }
 
     /// <summary>While the goals are away, the schemes show in their place. The list itself doesn't move.</summary>
@@ -159,6 +156,15 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
         sides.Place(schemes[(eventRewardView is null ? 2 : 1)..], layoutGroup.Object, rowHeight);
     }
 
+    private void FitWindow()
+    {
+        var listTop = windowTop - (isInEvent ? RoomForMilestones : 0) - Math.Max(roomForHint, roomForBubbles);
+        var top = areGoalsShown ? listTop : windowTop + RoomForSeasonAndGoals;
+        window.OffsetMax = window.OffsetMax with { Y = top };
+        scroller.Transform.OffsetMax = scroller.Transform.OffsetMax with { Y = listTop - top };
+        FitSchemes();
+    }
+
     /// <summary>In a wide window, all that the list keeps is whole however many bubbles there are.</summary>
     private void FitSchemes()
     {
@@ -167,14 +173,6 @@ public sealed partial class SchemeStackView : LivingComponent, IView, IWheelHand
         layoutGroup.ForceUpdateContents();
         if (sides.IsInUse)
             scroller.SnapToTarget(CustomScroller.SnapTarget.Top); // what it was scrolled to stands at a side
-    }
-
-    private void FitWindow()
-    {
-        var listTop = windowTop - (isInEvent ? RoomForMilestones : 0) - Math.Max(roomForHint, roomForBubbles);
-        var top = areGoalsShown ? listTop : windowTop + RoomForSeasonAndGoals;
-        window.OffsetMax = window.OffsetMax with { Y = top };
-        scroller.Transform.OffsetMax = scroller.Transform.OffsetMax with { Y = listTop - top };
     }
 
     private void AddScheme(ISeason season, VantorScheme scheme)

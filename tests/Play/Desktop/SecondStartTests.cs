@@ -54,7 +54,7 @@ public sealed class SecondStartTests
         }
     }
 
-    /// <summary>It may take five seconds, for so long a game waits for a server that is away.</summary>
+    /// <summary>A game whose server is away waits five seconds for it before it ends.</summary>
     [Fact]
     public async Task A_start_right_after_the_window_was_closed_waits_until_that_game_has_saved()
     {
