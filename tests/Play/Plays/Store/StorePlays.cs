@@ -125,7 +125,7 @@ public static class StorePlays
     {
         player.Start(Saves.Season8);
         var card = player.Card(CardIds.Countess);
-        LackForUpgrade(player, card, copies: 0, beer: 21, eggs: 23);
+        LackForUpgrade(player, card, copies: 0, beer: 21, eggs: 22.85); // an older version has left such parts
         BuyAll(player, card, card.currentLevel + 1);
         player.CloseGreetings();
         player.See("20"); // the button said 3

@@ -29,10 +29,12 @@ public sealed class BuyMissingCurrencyAction(
             currencies[i] = new(id, amount, TrackwellActionUtil.GetCurrencyBalance(currencyManager, id));
         }
 
-        // As on the button. The exact worth would leave parts of an egg: 19.85 read as 20, and don't pay what costs 20.
-        var price = Math.Round(worth, MidpointRounding.AwayFromZero);
-        delta = Math.Min(price, currencyManager.GetCurrencyAmount(inputCurrencyId));
+        // The button and the bar show whole numbers, so whole eggs are left: 19.85 would read as 20, and not pay what costs 20.
+        var held = currencyManager.GetCurrencyAmount(inputCurrencyId);
+        delta = held - Math.Max(0, Whole(held) - Whole(worth));
         currencyManager.RemoveCurrencyAmount(inputCurrencyId, delta);
         currencyFinalAmount = TrackwellActionUtil.GetCurrencyBalance(currencyManager, inputCurrencyId);
+
+        static double Whole(double amount) => Math.Round(amount, MidpointRounding.AwayFromZero);
     }
 }
