@@ -7,7 +7,7 @@ namespace Vantor.ContentTools;
 public sealed class AtlasPacker(int largest)
 {
     /// <summary>Keeps neighbours apart when a page is drawn smaller.</summary>
-    private const int Gap = 4;
+    private const int Gap = 8;
 
     private readonly List<Page> pages = [];
 

@@ -20,7 +20,9 @@ public sealed class AtlasPage
             return [];
 
         var packer = new AtlasPacker(largestSide);
-        var places = packer.Pack([.. pieces.Select(piece => (Even(piece.Drawn.Pixels.Width), Even(piece.Drawn.Pixels.Height)))]);
+        var places = packer.Pack([
+            .. pieces.Select(piece => (InEights(piece.Drawn.Pixels.Width), InEights(piece.Drawn.Pixels.Height))),
+        ]);
         return pieces
             .Zip(places, (piece, place) => (place.Page, Piece: (piece.Part, piece.Drawn.Pixels, place.X, place.Y)))
             .GroupBy(placed => placed.Page, placed => placed.Piece)
@@ -51,8 +53,8 @@ public sealed class AtlasPage
         return new Atlas(width, height, ToPng(sheet), ToPng(half));
     }
 
-    /// <summary>With even sizes, each piece begins on a whole pixel of the half-sized sheet too.</summary>
-    private static int Even(int size) => size + size % 2;
+    /// <summary>So that each piece begins on a whole pixel of the smaller copies, too, from which small pictures are drawn.</summary>
+    private static int InEights(int size) => (size + 7) / 8 * 8;
 
     /// <summary>
     /// Flat colours pack best, and are read fastest, without a filter. To pack harder would take much of a first build's time.

@@ -10,7 +10,7 @@ namespace Vantor.ContentTools;
 public sealed class BundlePacker(ContentBuild build, PicturePacker pictures)
 {
     /// <summary>To be raised when the same content must give other bundles.</summary>
-    internal const string Version = "10";
+    internal const string Version = "11";
 
     private readonly BundleWriter writer = new(pictures);
     private readonly string output = Path.Combine(build.OutputFolder, BuildConfig.BUNDLE_FOLDER, BuildConfig.PLATFORM);
