@@ -58,6 +58,7 @@ public sealed class UpgradePriceButton : Component
             priceLabel.Text = shortensPrice
                 ? NumberFormatter.FormatDouble(price.requiredAmount)
                 : $"{Math.Ceiling(price.requiredAmount):F0}";
+            priceIcon.Transform.PlaceBeside(priceLabel, -0.6f * priceIcon.Transform.Size.X);
         }
 
         var reason =
