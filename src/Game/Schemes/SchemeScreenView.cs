@@ -108,6 +108,7 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
             goalBar.gameObject.IsActiveSelf = isActive;
         if (seasonBar is not null && !inEvent)
             seasonBar.gameObject.IsActiveSelf = isActive;
+        currencyBar.ShowGoalShadow(isActive);
     }
 
     public void SetNotificationsStackIsActive(bool isActive) => notificationHub?.Object.IsActiveSelf = isActive;

@@ -10,7 +10,7 @@ public sealed class RewardAnimationManager
 {
     private const string TYPE_CARD_ID_HELPER = "card_placeholder_id";
 
-    /// <summary>In world units. Rewards that start together lie side by side.</summary>
+    /// <summary>In world units. Rewards that start together lie side by side, all in the window.</summary>
     private const float Width = 1.1f;
 
     private const float DELAY_FACTOR = 0.3f;
@@ -83,11 +83,15 @@ public sealed class RewardAnimationManager
     /// <param name="delayBetweenSequences">Starts the flights one after another instead of all at once.</param>
     public void AnimateRewardsCollect(RewardResult[] rewards, Transform origin, bool delayBetweenSequences)
     {
+        var window = Stage.Current.Get<Screen>().View;
+        var width = Math.Min(Width, 0.98f * window.Width / rewards.Length);
+        var room = width * rewards.Length / 2;
+        var start = Math.Clamp(origin.Position.X, window.Left + room, window.Right - room) - origin.Position.X - room;
         for (var i = 0; i < rewards.Length; i++)
         {
             var view = TryAnimate(rewards[i], origin, delayBetweenSequences ? i * DELAY_FACTOR : 0);
             if (!delayBetweenSequences)
-                view?.Transform.Position += Vector3.UnitX * Width * (i - (rewards.Length - 1) / 2f);
+                view?.Transform.Position += Vector3.UnitX * (start + width * (i + 0.5f));
         }
     }
 

@@ -115,6 +115,9 @@ public sealed partial class CurrencyBarView : ViewTemplate, ICorrallable
         UpdateTelevision();
     }
 
+    /// <summary>The shadow below the goals comes and goes with them.</summary>
+    public void ShowGoalShadow(bool visible) => gradientSprite.Object.IsActiveSelf = visible;
+
     /// <summary>While a goal is being claimed, the add buttons don't lead away.</summary>
     public void SetGoalClaimState(bool state) => isGoalBeingClaimed = state;
 
