@@ -246,13 +246,13 @@ public static class StepPlays
             .First(card => card.currencyType is VantorCurrencyType.Support);
         (string Id, string Line, string Fact)[] lessons =
         [
-            (CardIds.Founder, "He calls it leading", "Autopilot"),
+            (CardIds.Founder, "I call it leading", "Autopilot"),
             (CardIds.Treasurer, "our treasurer, runs", "Umbrellas"),
             (CardIds.Volunteer, "Helmo feeds", "Fire points"),
             (CardIds.Salesman, "One more for the gang", "Good for the whole gang"),
             (CardIds.DumpsterDiving, "A new scheme", "Builder"),
             (support.upgradeableId, "works by itself", "Payout x1."),
-            (CurrencyIds.Beer, "Beer makes", "the fire pay in beer"),
+            (CurrencyIds.Beer, "Beer makes", "bonuses pay in beer"),
             (CurrencyIds.Eggs, "Eggs buy", "They are rare"),
         ];
         foreach (var (id, line, fact) in lessons)
