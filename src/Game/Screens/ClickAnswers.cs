@@ -30,10 +30,15 @@ public static class ClickAnswers
     }
 
     /// <summary>Says beside a thing what it is good for.</summary>
-    public static void Explain(this ScreenServices services, SceneObject thing, string text)
+    public static void Explain(
+        this ScreenServices services,
+        SceneObject thing,
+        string text,
+        PositionAlignment alignment = PositionAlignment.BELOW
+    )
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
-        services.screenController.ShowTooltip(thing, text, PositionAlignment.BELOW);
+        services.screenController.ShowTooltip(thing, text, alignment);
     }
 
     /// <summary>For what can't be used yet: a buzz, and a shake of the button.</summary>

@@ -33,7 +33,7 @@ public sealed class BurnCardsInfoDialog : BurnDialog
     {
         InitDialog(services);
         var power = CrystalValue.GetPowerInfo(services.screenController.content, services.economy);
-        progress.Init(VantorEconomy.CATEGORY_CRYSTAL_POWER, power, services);
+        progress.Init(VantorEconomy.CATEGORY_CRYSTAL_POWER, power with { currentLevelPowerBase = 0 }, services);
         levelLabel.Text = $"{(string)LevelLabel} {power.level}";
         crystalPowerInfoPanel.SetBonusesAmount(power.level, services);
         closeButton.onClick += HandleClosePress;

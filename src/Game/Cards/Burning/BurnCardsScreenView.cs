@@ -98,10 +98,13 @@ public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
         onScreenClosed?.Invoke(lastScreenId);
     }
 
+    public void AutoScrollTo(Transform target, AutoScrollParameters parameters, Action? onComplete) =>
+        scroller.AutoScrollTo(target, parameters, onComplete);
+
     public void AutoScrollToCard(string cardId, AutoScrollParameters parameters, Action? onComplete)
     {
         if (Container.FindCard(cardId) is { Object.IsActive: true } card)
-            scroller.AutoScrollTo(card, parameters, onComplete);
+            AutoScrollTo(card, parameters, onComplete);
         else
             onComplete?.Invoke();
     }

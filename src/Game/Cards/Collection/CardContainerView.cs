@@ -163,7 +163,7 @@ public sealed partial class CardContainerView : ViewTemplate
     }
 
     private void HandleShowTooltip(CardView tile, CardViewData? cardViewData) =>
-        services.Explain(tile.Object, ExplainAbsence(cardViewData));
+        services.Explain(tile.Object, ExplainAbsence(cardViewData), PositionAlignment.VERTICAL);
 
     /// <summary>The event's milestone that pays the card.</summary>
     private Milestone? PrizeOf(string cardId) =>

@@ -42,7 +42,8 @@ public sealed class ValueStep : Component
     public void Show(string current, string? next, VantorCurrency card, SharedViewData shared)
     {
         Show(current, next);
-        nextValue.Colour = nextArrow.Colour = card.CanUpgrade() ? shared.upgradeableTintColor : shared.unaffordableTintColor;
+        nextArrow.Colour = card.CanUpgrade() ? shared.upgradeableTintColor : shared.unaffordableTintColor;
+        nextValue.Colour = card.isMaxLevel ? shared.maxLevelDarkGreenColor : nextArrow.Colour;
     }
 
     /// <param name="next">Null at the last level.</param>

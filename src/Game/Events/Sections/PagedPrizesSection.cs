@@ -33,11 +33,8 @@ public abstract class PagedPrizesSection : GenericDialogSectionBase
 
     public void HandleNextPagePressed() => TurnPage(paginator.HasNextPage() && paginator.TrySwitchToNextPage());
 
-    public void HandleShowTooltip(EventRewardMiniCardView card, CardViewData cardViewData)
-    {
-        services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
-        services.screenController.ShowTooltip(card.Object, cardViewData.localizedName, PositionAlignment.VERTICAL);
-    }
+    public void HandleShowTooltip(EventRewardMiniCardView card, CardViewData cardViewData) =>
+        services.Explain(card.Object, cardViewData.localizedName, PositionAlignment.VERTICAL);
 
     /// <summary>One card without a look leaves the whole row empty.</summary>
     protected void InitRewardCards(ScreenServices services, List<CachedEventReward> eventRewards, Paginator paginator)
