@@ -67,9 +67,14 @@ public sealed partial class GoalView
         (activeStateRewardSprite.Enabled, claimStateRewardSprite.Enabled) = (small is not null, large is not null);
     }
 
+    /// <summary>A scheme's picture has no circle here: it is larger without.</summary>
     private void AddMiniCard(string cardId, Transform container)
     {
-        var card = miniCards!.AddMiniCard(services, cardId, container);
+        var views = services.viewDataManager;
+        var rarity = views.OfRarity(services.currencyManager.GetVantorCurrency(cardId));
+        var card = miniCards!.AddView<MiniCardView>(services, container);
+        card.Init(views.OfCard(cardId).spriteSmallNoCircle, rarity.miniCardPanelBGSprite, rarity.smallEntityPanelSprite);
+        card.DisableInput();
         miniCards!.Layer(services.layerManager, card.layerableElements, miniCardSortingLayer);
         _ftueLayerable.Add(card.layerableElements);
         miniCards!.OnEnd(() => _ftueLayerable.Remove(card.layerableElements));

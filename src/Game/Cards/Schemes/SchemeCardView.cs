@@ -129,13 +129,12 @@ public sealed class SchemeCardView : HideableView, IPageable
             Refresh();
     }
 
+    /// <summary>The season's books above the tiles count each scheme, also one whose tile is scrolled out of sight.</summary>
     private void HandleChange()
     {
-        if (!Object.IsActive)
-            return;
-
-        Refresh();
-        if (state is SchemeCardState.Automated or SchemeCardState.CanAutomate)
+        if (Object.IsActive)
+            Refresh();
+        if (Object.Parent is { IsActive: true } && state is SchemeCardState.Automated or SchemeCardState.CanAutomate)
             onSchemeCardUpdated?.Invoke();
     }
 

@@ -192,7 +192,7 @@ public abstract class RequiredCardDialog : ClosableDialog
         priceIcon.Transform.PlaceBeside(priceLabel, -0.6f * priceIcon.Transform.Size.X);
     }
 
-    private void Refresh()
+    protected void Refresh()
     {
         if (isClosing)
             return;

@@ -51,6 +51,12 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
         }
 
         Init(scheme, required, scheme.businessBalanceData.buyCurrencyId, scheme.costToBuy, services);
+        if (!scheme.hasSchemeCard)
+            lifetime.WhenUnlocked(
+                services.currencyManager,
+                services.currencyManager.GetVantorCurrency(scheme.GetSchemeUnlockRequirement()),
+                Refresh
+            );
     }
 
     protected override void ShowRequirements(Step step)

@@ -86,8 +86,12 @@ public class StoreCategoryView : LivingComponent, IView, IHideable, ICorrallable
         (this.productElementsLayer, this.productTextLayer) = (productElementsLayer, productTextLayer);
         (this.viewData, this.categoryData, this.content, this.services) = (viewData, categoryData, content, services);
         nameLabel.Text = viewData.localizedCategoryName;
-        if (categoryData.requiresAutomation)
-            categoryRequirementsNotMetText.Text = viewData.localizedCategoryDoesNotMeetRequirements;
+        if (!categoryData.requiresAutomation)
+            return;
+
+        categoryRequirementsNotMetText.Text = viewData.localizedCategoryDoesNotMeetRequirements;
+        foreach (var scheme in content.currentSeason!.businesses)
+            lifetime.Follow(scheme, nameof(scheme.onAutomate), ShowRequirement); // it may stand beside the store
     }
 
     public virtual void Load()
@@ -138,7 +142,7 @@ public class StoreCategoryView : LivingComponent, IView, IHideable, ICorrallable
     {
         base.OnEnabled();
         if (categoryData is not null)
-            categoryRequirementsNotMetPanel.IsActiveSelf = !MeetsRequirement;
+            ShowRequirement();
     }
 
     /// <summary>Adds a tile at the end, ready to be used.</summary>
@@ -171,6 +175,8 @@ public class StoreCategoryView : LivingComponent, IView, IHideable, ICorrallable
         UpdatePresence();
         onResized?.Invoke();
     }
+
+    private void ShowRequirement() => categoryRequirementsNotMetPanel.IsActiveSelf = !MeetsRequirement;
 
     private void UpdatePresence()
     {

@@ -164,11 +164,25 @@ public static class SchemeDialogPlays
     public static void CardComesToOpenWindow(Player player)
     {
         player.Start(Saves.Season3);
+        var cardId = player
+            .Season.businesses.Cast<VantorScheme>()
+            .First(scheme => !scheme.hasSchemeCard)
+            .GetSchemeUnlockRequirement();
+        var slot = player.AdvanceToReward(reward => GoalReward.GetCurrencyId(reward) == cardId);
         var scheme = player.Season.businesses.Cast<VantorScheme>().First(scheme => !scheme.hasSchemeCard);
-        OpenRequirements(player, scheme);
         player.SetAmount(CurrencyIds.Cash, scheme.costToBuy);
-        player.SetAmount(scheme.GetSchemeBuyRequirement()!.upgradeableCurrencyId, 1);
-        player.SetAmount(scheme.GetSchemeUnlockRequirement(), 1);
+        player.Services.screenController.ScrollToScheme(
+            scheme.businessData.id,
+            false,
+            new(AutoScrollAlignment.TargetCentered, false, false),
+            null
+        );
+        player.Wait(1);
+        player.TapOver(player.GoalTile(slot)!.Object);
+        player.TapOn(scheme, "requirementsButton");
+        player.See<CardUnlockDialog>();
+        player.Wait(1);
+        player.Escape();
         player.Wait(1);
         player.Shot("card-is-here");
         player.Tap("cashButton");

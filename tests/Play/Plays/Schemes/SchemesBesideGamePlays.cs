@@ -52,6 +52,18 @@ public static class SchemesBesideGamePlays
         }
     }
 
+    [Play("The season's books above the scheme cards count an autopilot that is bought beside the game, wherever its card is")]
+    public static void BooksBesideGame(Player player)
+    {
+        StartWide(player, Saves.Rich);
+        player.SetAmount(CurrencyIds.Cash, 1e20);
+        player.Tap("schemeCardsButton");
+        player.See("3/8");
+        player.TapOn(player.Season.businesses[3], "automateBubble");
+        player.Tap("automateButton");
+        player.See("4/8");
+    }
+
     [Play("A new player, who should look at the first schemes, can ask those beside the game what opens them")]
     public static void ClosedSchemesBesideGame(Player player)
     {

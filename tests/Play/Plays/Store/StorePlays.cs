@@ -180,6 +180,21 @@ public static class StorePlays
         Assert.Null(BuyCrate(player));
     }
 
+    [Play("The shutter before the cash opens as soon as a scheme beside the store is on autopilot")]
+    public static void StoreShutterBesideSchemes(Player player)
+    {
+        player.Start(Saves.Season8);
+        player.Resize((int)Player.WideWindow.X, (int)Player.WideWindow.Y);
+        player.SetAmount(CurrencyIds.Cash, 1e9);
+        player.LookAtProduct("Product31");
+        player.See("Put a scheme on autopilot first");
+        player.TapOn(player.Season.businesses[1], "button");
+        player.Tap("automateBubble");
+        player.Tap("automateButton");
+        player.SeeNo("Put a scheme on autopilot first");
+        player.See<StoreScreenView>();
+    }
+
     [Play("In the second season the crystal crate is only announced")]
     public static void StoreComingSoon(Player player)
     {
