@@ -46,7 +46,7 @@ internal static class TutorialRules
         foreach (var step in AuthoredElements.In(file))
         {
             foreach (var attribute in step.Attributes().Where(attribute => !Exists(attribute.Name.LocalName, attribute.Value)))
-                yield return FaultAt(attribute, $"{attribute} names nothing that exists");
+                yield return FaultAt(attribute, $"{attribute} names nothing that the game uses");
             if (ProblemOf(step) is { } problem)
                 yield return FaultAt(step, $"{step.Name} {problem}");
         }
@@ -61,7 +61,9 @@ internal static class TutorialRules
                 "cardId" or "currencyId" or "helmoCardId" => world.Has<VantorCurrencyData>(value)
                     || world.Has<VantorSimpleCurrencyData>(value),
                 "productId" => world.Has<IProductData>(value),
-                "overrideTimerGachaId" => world.Has<TimerGachaRewardData>(value),
+                "overrideTimerGachaId" => world
+                    .All<VantorContentData>()
+                    .Any(content => value == content.FTUEGachaId || value == content.timerGachaId), // others are in no file
                 "sequenceId" => story.Scenes.Any(scene =>
                     scene.Id == value && scene.Trigger == nameof(PlotpointTrigger.ManualTrigger)
                 ),

@@ -104,11 +104,17 @@ public sealed class StoryTests : IDisposable
     }
 
     [Theory]
-    [InlineData("story/story.md", "LeanIn, OpenSecondScheme", "LeanIn, OpenThirdScheme", "there is no action OpenThirdScheme")]
+    [InlineData("story/story.md", "OpenSecondScheme, LeanIn", "OpenThirdScheme, LeanIn", "there is no action OpenThirdScheme")]
     [InlineData("story/story.md", "scene-dumpster-diving", "scene-dumpster-dining", "there is no background")]
     [InlineData(Story + "Backgrounds.xml", "title-Episode4", "title-four", "there is no background title-Episode4")]
-    [InlineData(Story + "Actions/ClaimFirstGoal.xml", "claimGoalButton", "claimButtton", "names nothing that exists")]
-    [InlineData(Story + "Actions/TakeLunchBox.xml", "Product15", "Product16", "names nothing that exists")]
+    [InlineData(Story + "Actions/ClaimFirstGoal.xml", "claimGoalButton", "claimButtton", "names nothing that the game uses")]
+    [InlineData(Story + "Actions/TakeLunchBox.xml", "Product15", "Product16", "names nothing that the game uses")]
+    [InlineData(
+        "sheets/VantorContentData.csv",
+        "FTUEGachaId,732",
+        "FTUEGachaId,",
+        "Reward732\" names nothing that the game uses"
+    )]
     [InlineData(Story + "Actions/ClaimFirstGoal.xml", "1, 2", "1, 3", "can only undo")]
     [InlineData(Story + "Actions/OfferAutopilot.xml", "FtueEnableAutomationAction", "FtueGiveCurrencyAction", "always fails")]
     public void What_a_scene_points_at_is_checked(string file, string old, string text, string named)

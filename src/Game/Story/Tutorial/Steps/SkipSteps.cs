@@ -67,8 +67,10 @@ public sealed class FtueSkipSequenceIfSchemePurchasedAction : FtueSkipSequenceAc
     [Authored]
     private string schemeId = null!;
 
+    /// <summary>The scheme may belong to another season.</summary>
     protected override bool EvaluateSkipCondition() =>
-        screens.currentEpisode!.GetBusiness(schemeId).businessSavedData.isPurchased;
+        services.userData.GetSavedData<IBusinessData>(schemeId, services.dataManager)
+            is VantorSchemeSavedData { isPurchased: true };
 }
 
 /// <summary>Skips if the player has had a free crate.</summary>
