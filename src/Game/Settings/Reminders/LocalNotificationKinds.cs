@@ -21,6 +21,11 @@ public sealed class CashGoalLocalNotification : LocalNotification
             return;
 
         (this.temporaryModifiers, targetCashAmount, cashPerMillisecond) = (temporaryModifiers, cashGoal, cashPerSecond * 0.001);
+        // Once a modifier has run out, the whole absence is paid without it. So it counts only if it outlasts the wait.
+        var plainRate = temporaryModifiers.Aggregate(cashPerMillisecond, (rate, modifier) => rate / modifier.Value);
+        if (temporaryModifiers.Any(modifier => modifier.DurationInMilliseconds < cashGoal / plainRate))
+            (cashPerMillisecond, this.temporaryModifiers) = (plainRate, []);
+
         Time = MillisecondsToReachCashGoal();
         ValidateAndSchedule();
     }

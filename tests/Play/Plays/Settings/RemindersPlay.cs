@@ -33,6 +33,23 @@ public static class RemindersPlay
         }
     }
 
+    [Play("After a reminder there is enough cash, also for a player who comes back after a video's bonus has run out")]
+    public static void RemindersAfterBonus(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Services.videoAdsManager.videoAdMultiplier!.AddTime(AdMultiplierAwardReason.AdViewed);
+        player.LetPass(TimeSpan.FromHours(4) - TimeSpan.FromMinutes(2));
+        player.SetAmount(CurrencyIds.Cash, 0);
+        var scheme = player.Season.businesses.First(next =>
+            next.MeetsBuyUnlockRequirements() && !next.businessSavedData.isPurchased
+        );
+
+        player.Stage.Get<AppState>().SetPaused(true);
+        var due = player.Stage.Get<Notifications>().Waiting.Single(reminder => reminder.Title == NextScheme).Due;
+        player.Minimise(due - player.Stage.Clock.UtcNow + TimeSpan.FromSeconds(30));
+        player.WaitUntil(() => player.AmountOf(CurrencyIds.Cash) >= scheme.costToBuy, "cash for the scheme");
+    }
+
     [Play("The free crate and the end of the video's bonus are announced at their times")]
     public static void TimedReminders(Player player)
     {
