@@ -13,7 +13,7 @@ public sealed class BuiltInConfiguration
         {
             Backend = bundle.Get<BackendConfiguration>(nameof(BackendConfiguration));
             Environment = bundle.Get<EnvironmentConfiguration>(nameof(EnvironmentConfiguration));
-            Build = bundle.Get<BuildConfig>(nameof(BuildConfig));
+            Build = bundle.Get<BuildConfig>(BuildConfig.CONFIG_NAME);
             Advertising = bundle.Get<AdvertisingApiKeys>(AdvertisingApiKeys.ResourceName);
             Trackwell = bundle.Get<VantorTrackwellConfig>(nameof(VantorTrackwellConfig));
         }

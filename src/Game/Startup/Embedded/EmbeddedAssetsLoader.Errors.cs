@@ -1,3 +1,4 @@
+using System.Collections;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -92,10 +93,19 @@ public sealed partial class EmbeddedAssetsLoader
             onHardReset?.Invoke();
     }
 
+    /// <summary>Where no browser opens the page, a dialog names its address, and is read first.</summary>
     private void HandleEmbeddedErrorDialogStoreRedirectPressed(bool isFatal)
     {
         Remove(ref errorDialog);
         Stage.Get<InfoPages>().Open(InfoPages.Update);
-        Stage.Get<AppState>().Quit();
+        Run(QuitWhenRead());
+
+        IEnumerator QuitWhenRead()
+        {
+            while (isLoadingOrShowingErrorDialog)
+                yield return null;
+
+            Stage.Get<AppState>().Quit();
+        }
     }
 }

@@ -21,7 +21,7 @@ public sealed class EmbeddedBundle : IDisposable
 
     public bool IsOpen => library is not null;
 
-    /// <summary>The bundle's texts, in the language that the player had chosen when it was opened.</summary>
+    /// <summary>The bundle's texts, in the language that the player has chosen.</summary>
     public LocalizationRuntime Texts => texts ?? throw Closed();
 
     /// <summary>Opens the bundle unless it is open. Each call that succeeds needs one <see cref="Release"/>.</summary>
@@ -35,6 +35,8 @@ public sealed class EmbeddedBundle : IDisposable
 
         if (!IsOpen)
             Open(config);
+        else
+            SetLanguage(); // the cover of a restart keeps the bundle open, and the player may have chosen another one
         users++;
     }
 
@@ -103,7 +105,7 @@ public sealed class EmbeddedBundle : IDisposable
             GameAssets.Register(library);
             library.Open(file).Name = config.bundleName;
             texts = new LocalizationRuntime(Get<LocalizationMetaData>(config.localizationMetaDataName));
-            texts.SetLibrary(Get<LocalizationLibrary>(LocalizationManager.GetChosenLibrary(texts.metaData)));
+            SetLanguage();
             library.Texts = texts.GetLocalized;
         }
         catch (Exception problem) when (problem is InvalidDataException or IOException or UnauthorizedAccessException)
@@ -119,6 +121,9 @@ public sealed class EmbeddedBundle : IDisposable
         if (!LocalizationManager.isInitialized)
             LocalizationManager.Initialize(texts);
     }
+
+    private void SetLanguage() =>
+        texts!.SetLibrary(Get<LocalizationLibrary>(LocalizationManager.GetChosenLibrary(texts.metaData)));
 
     private sealed class User(EmbeddedBundle bundle) : Component
     {

@@ -144,6 +144,7 @@ public sealed partial class Loader
         Audio.Init();
         lifetime.OnEnd(Audio.Cleanup);
         loadedConfig = Library.Require<VantorConfig>();
+        VantorConfig.InitializeFeatureGates(Services.dataManager.GetAllData<FeatureGateData>());
         next();
     }
 

@@ -87,7 +87,9 @@ public static class TitlePlays
         player.Tap("agreeButton");
         player.SeeNo<PrivacyPolicyDialog>();
 
-        player.CloseAndRestart();
+        player.Close();
+        Publish(4);
+        player.Reopen();
         Assert.Equal(4, TOSConsentHelper.GetLatestConsentPolicyVersion());
         player.SeeNo<PrivacyPolicyDialog>();
 
@@ -153,7 +155,7 @@ public static class TitlePlays
     private static JsonObject AnswerOf(Player player, string call) =>
         player.Server.Game.Answer(call, new Dictionary<string, string>(), player.Stage.Clock.UtcNow);
 
-    [Play("Where there is no browser, the terms and the help page name their addresses")]
+    [Play("Where there is no browser, the terms, the help and the page about another version name their addresses")]
     public static void NoBrowser(Player player)
     {
         player.Load(Saves.New);
@@ -174,6 +176,15 @@ public static class TitlePlays
         player.Shot("help");
         player.CheckShapes<SimpleMessageDialog>();
         player.Escape();
+
+        player.Load(Saves.AfterTutorial);
+        player.Server.Refuse("getGameSettings", BackendResponseError.RequiredUpdate);
+        player.Launch();
+        player.Tap("confirmButton");
+        player.See("pages/update");
+        Assert.False(player.Stage.Get<AppState>().HasQuit);
+        player.Tap("confirmButton");
+        Assert.True(player.Stage.Get<AppState>().HasQuit);
     }
 
     private sealed class BareDevice : Device
