@@ -60,6 +60,15 @@ public sealed class CrateTests : IDisposable
     }
 
     [Fact]
+    public void A_crate_can_pay_any_card_of_a_rarity()
+    {
+        var records = game.Server.Features.Content.GetRecords("VantorContent1", "Episode1");
+        records.AddData("Any", new VantorRarityCurrencyRewardData("Any", "Rarity1", 2, 2, ""));
+        var paid = new CrateRoller(records, _ => true).Roll(new([new("Any", 1, false)]), dice: 1);
+        Assert.Equal(("Rarity1", 2), (records.GetData<VantorCurrencyData>(paid!.Value.currencyId).rarityId, paid.Value.amount));
+    }
+
+    [Fact]
     public void A_crate_pays_only_as_often_as_it_is_owed()
     {
         var rolled = Roll("Chest");

@@ -37,7 +37,7 @@ internal sealed class CrateRoller(IDataManager records, Predicate<VantorCurrency
     {
         switch (records.GetData<IRewardData>(item.rewardId))
         {
-            case TypeRarityCurrencyRewardData reward:
+            case RarityCurrencyRewardData reward:
                 var cards = candidates.CardsOf(item, reward);
                 var card = Throw(everything.CardsOf(item, reward), _ => 1, cards.Contains, random);
                 return Result(item, card.id, Between(reward, random));

@@ -10,13 +10,13 @@ public sealed class CrateCandidates(IDataManager records, Predicate<VantorCurren
         Array.FindAll(slot.gachaItems, item =>
             item.weight > 0
             && (
-                records.GetData<IRewardData>(item.rewardId) is not TypeRarityCurrencyRewardData reward
+                records.GetData<IRewardData>(item.rewardId) is not RarityCurrencyRewardData reward
                 || CardsOf(item, reward).Length > 0
             )
         );
 
     /// <summary>The cards of which the item pays one.</summary>
     /// <param name="reward">The item's.</param>
-    public VantorCurrencyData[] CardsOf(GachaItem item, TypeRarityCurrencyRewardData reward) =>
+    public VantorCurrencyData[] CardsOf(GachaItem item, RarityCurrencyRewardData reward) =>
         Array.FindAll(cards, card => item.CanPay(reward, card, isUnlocked));
 }

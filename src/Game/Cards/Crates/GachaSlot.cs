@@ -33,7 +33,7 @@ public struct GachaItem(string rewardId, int weight, bool allowAsRandomReward)
 
     /// <param name="reward">This item's.</param>
     public readonly bool CanPay(
-        TypeRarityCurrencyRewardData reward,
+        RarityCurrencyRewardData reward,
         VantorCurrencyData card,
         Predicate<VantorCurrencyData> isUnlocked
     ) => reward.CanPay(card) && (allowAsRandomReward || isUnlocked(card));

@@ -41,12 +41,13 @@ public sealed class CrateContents(VantorGachaRewardData crate, ScreenServices se
         void Note(string currencyId, double amount) => most[currencyId] = Math.Max(amount, most.GetValueOrDefault(currencyId));
     }
 
-    /// <summary>An "up to" entry for each highlighted currency that the crate pays.</summary>
+    /// <summary>An "up to" entry for each highlighted currency that the crate pays. A card has no picture for it.</summary>
     public List<GachaCurrencyContentsView> AddCurrencyEntries(Lifetime lifetime, CrateContentsRow row)
     {
         var most = GetMaxCurrencyValues();
         var data = services.viewDataManager.Get<GachaCurrencyContentsViewData>();
-        return row.Fill(Array.FindAll(Crate.highlightedCurrencies, most.ContainsKey), id =>
+        var paid = Array.FindAll(Crate.highlightedCurrencies, most.ContainsKey);
+        return row.Fill(Array.FindAll(paid, id => !services.currencyManager.IsVantorCurrency(id)), id =>
         {
             var entry = lifetime.AddView<GachaCurrencyContentsView>(services.viewManager, data, row.Transform);
             entry.Init(id, most[id], row.TextColour, services.viewDataManager);

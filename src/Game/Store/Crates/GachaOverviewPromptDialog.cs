@@ -85,6 +85,8 @@ public sealed class GachaOverviewPromptDialog : ProductDetailsDialog
         var views = services.viewDataManager;
         if (reward is RarityCurrencyRewardData cards)
             DisplayRewardCards(isCard: true).InitAsCardReward(views.OfRarity(cards.rarityId), cards);
+        else if (reward is CurrencyRewardData named && services.currencyManager.FindCard(named.currencyId) is { } card)
+            DisplayRewardCards(isCard: true).InitAsCardReward(views.OfRarity(card), named);
         else if (reward is CurrencyRewardData range)
             DisplayRewardCards(isCard: false).InitAsCurrencyReward(views.OfCurrency(range.currencyId), range);
     }
@@ -165,7 +167,7 @@ public sealed class GachaSlotView : ViewTemplate
     [Authored]
     private Sprite entitySprite = null!;
 
-    public void InitAsCardReward(RarityViewData slotViewData, RarityCurrencyRewardData currency)
+    public void InitAsCardReward(RarityViewData slotViewData, IRangeRewardData currency)
     {
         entitySprite.Picture = slotViewData.panelBGSprite;
         (rarityLabel.Text, rarityLabel.Colour) = (slotViewData.rarityNameLocId, slotViewData.rarityBgColor);

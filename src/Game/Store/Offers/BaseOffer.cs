@@ -61,7 +61,7 @@ public class BaseOffer
         }
 
         requirementsMet = offerData.conditionIds.Length > 0 && offerData.conditionIds.All(Holds);
-        if (!requirementsMet || IsUsedUp || HasOnlyFinishedCards)
+        if (!requirementsMet || !offerData.isActive || IsUsedUp || HasOnlyFinishedCards)
             return;
 
         endTime = EndFromNow();

@@ -1,3 +1,4 @@
+using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -47,6 +48,13 @@ public sealed partial class OfferManager : IFixedUpdateable
         Action<OfferManager> onLoadCallback
     )
     {
+        CodeStructureUtilities.EnforceNoNullParameters(
+            actionManager,
+            dataManager,
+            timerService,
+            globalUpdateManager,
+            onLoadCallback
+        );
         (this.actionManager, this.dataManager, this.timerService) = (actionManager, dataManager, timerService);
         (this.globalUpdateManager, content) = (globalUpdateManager, null);
         var records = dataManager
@@ -167,7 +175,7 @@ public sealed partial class OfferManager : IFixedUpdateable
     {
         foreach (var saved in Saved.offerSavedDatas.ToArray())
         {
-            if (GetOffer(saved.productId) is not { } offer)
+            if (GetOffer(saved.productId) is not { offerData.isActive: true } offer)
                 continue;
 
             offer.LoadSavedData();

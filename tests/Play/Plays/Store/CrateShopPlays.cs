@@ -70,6 +70,16 @@ public static class CrateShopPlays
         Assert.Equal(prices[1] - prices[0], player.AmountOf(CurrencyIds.Crystals));
     }
 
+    [Play("A card that content names among a crate's currencies has no amount there, and the crate is sold all the same")]
+    public static void CardAmongCurrencies(Player player)
+    {
+        player.Start(Saves.Season3);
+        var suitcase = (VantorGachaRewardData)player.Services.dataManager.GetData<IRewardData>("Reward712");
+        suitcase.highlightedCurrencies[0] = CardIds.Speaker;
+        player.SetAmount(CurrencyIds.Eggs, PriceOf(player, "Product12"));
+        Buy(player, "Product12", CurrencyIds.Eggs);
+    }
+
     [Play("The fair sells its own two crates")]
     public static void CratesAtFair(Player player)
     {

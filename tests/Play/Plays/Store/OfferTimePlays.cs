@@ -85,6 +85,25 @@ public static class OfferTimePlays
         Assert.False(player.HasOffer(OfferTaps.Toast));
     }
 
+    [Play("An offer for pocket money that was taken off the shelf doesn't begin")]
+    public static void OfferTakenOff(Player player)
+    {
+        player.Start(Saves.Season3);
+        var offers = player.Services.offerManager;
+        var (mayor, running) = (offers.GetOffer("Product102")!, player.KeepOnlyOffer(OfferTaps.Toast));
+        mayor.offerData.conditionIds = running.offerData.conditionIds; // they hold already
+        foreach (var isActive in new[] { false, true })
+        {
+            mayor.offerData.isActive = isActive;
+            mayor.Evaluate();
+            Assert.Equal(isActive, player.HasOffer("Product102"));
+        }
+
+        mayor.offerData.isActive = false;
+        offers.HandleSeasonLoaded(offers.content!); // as at the next start
+        Assert.False(player.HasOffer("Product102"));
+    }
+
     [Play("The alley has room for six bubbles above the schemes; the fair's stands first, and later offers wait for a place")]
     public static void ManyOffers(Player player)
     {
