@@ -8,7 +8,7 @@ public sealed class TitleNewsDialogMainSection : GenericDialogSectionBase
 {
     private const float PictureMargin = 18;
     private const float TextMargin = 32;
-    private const float PictureAspect = 1128f / 500;
+    private const float UsualAspect = 1128f / 500;
     private const float MostExtraHeight = 300;
 
     /// <summary>All but a narrow margin, so that the text stays on the paper.</summary>
@@ -40,6 +40,7 @@ public sealed class TitleNewsDialogMainSection : GenericDialogSectionBase
 
     private float paperWidth;
     private float extraHeight;
+    private float pictureAspect = UsualAspect;
 
     /// <param name="onImageLoaded">Also called for a picture that fails; then the section is lower.</param>
     public void Init(TitleNewsDialogBodyJsonData body, float paperWidth, Action onImageLoaded)
@@ -63,7 +64,11 @@ public sealed class TitleNewsDialogMainSection : GenericDialogSectionBase
         {
             imageSpinner.IsActiveSelf = false;
             if (picture is not null)
+            {
                 lifetime.OnEnd(picture.Texture.Dispose);
+                pictureAspect = picture.Size.X / picture.Size.Y;
+            }
+
             (titleNewsImage.Picture, titleNewsImage.Object.IsActiveSelf) = (picture, picture is not null);
             Arrange(hasPicture: picture is not null);
             onImageLoaded();
@@ -73,7 +78,7 @@ public sealed class TitleNewsDialogMainSection : GenericDialogSectionBase
     private void Arrange(bool hasPicture)
     {
         var pictureWidth = paperWidth - 2 * PictureMargin;
-        pictureArea.Size = new Vector2(pictureWidth, pictureWidth / PictureAspect);
+        pictureArea.Size = new Vector2(pictureWidth, pictureWidth / pictureAspect);
         var top = hasPicture ? PictureMargin + pictureArea.Size.Y + 10 : TextMargin;
         foreach (var label in new[] { titleNewsPostDateText, titleNewsBodyText }.Where(label => label.Text.Length > 0))
         {

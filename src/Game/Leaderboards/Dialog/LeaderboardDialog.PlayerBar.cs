@@ -16,12 +16,10 @@ public sealed partial class LeaderboardDialog
 
     private ref LeaderboardEntryExtended? EntryOfTab => ref IsOnRankedTab ? ref thisUserEntry : ref entryAmongFriends;
 
-    /// <summary>Takes the player's row of the open tab, and reports the place.</summary>
+    /// <summary>Takes the player's row of the open tab.</summary>
     public void LoadPlayerBarContainer(LeaderboardEntryBase entry)
     {
-        var (tier, eventName, boardSize) = IsOnRankedTab
-            ? (playerTierConfig, UIEventTypes.LEADERBOARD_REWARDED_POSITION, TierSize)
-            : (null, UIEventTypes.LEADERBOARD_FRIENDS_POSITION, friendsLeaderboardSize);
+        var tier = IsOnRankedTab ? playerTierConfig : null;
         var bracketId = tier?.rewardBracketsConfig.Find(bracket => bracket.Holds(entry.position))?.rewardBracketId ?? "";
         EntryOfTab = new LeaderboardEntryExtended(entry)
         {
@@ -30,8 +28,7 @@ public sealed partial class LeaderboardDialog
             scoreIcon = leaderboardData.GetScoreIcon(services.userData.leaderboardStatisticName),
         };
         playerBar.Show(EntryOfTab);
-        services.SendLeaderboardEvent(eventName, $"|{entry.placement:00000}|{boardSize:00000}");
-        onUserPositionReceived?.Invoke(entry.placement);
+        ReportPlace(entry.placement);
     }
 
     /// <param name="tier">Null among friends, where nobody moves.</param>
@@ -50,5 +47,14 @@ public sealed partial class LeaderboardDialog
             own?.playerAvatarIcon = picture;
             playerBar.Show(EntryOfTab);
         });
+    }
+
+    private void ReportPlace(long placement)
+    {
+        var (eventName, boardSize) = IsOnRankedTab
+            ? (UIEventTypes.LEADERBOARD_REWARDED_POSITION, TierSize)
+            : (UIEventTypes.LEADERBOARD_FRIENDS_POSITION, friendsLeaderboardSize);
+        services.SendLeaderboardEvent(eventName, $"|{placement:00000}|{boardSize:00000}");
+        onUserPositionReceived?.Invoke(placement);
     }
 }

@@ -145,6 +145,8 @@ public sealed partial class LeaderboardDialog : TabbedLeaderboardDialog, IClosab
         headerInfoIcon.Alpha = IsOnRankedTab ? 1 : DisabledInfoAlpha;
         MakeRoomForRewardsButton(IsOnRankedTab);
         playerBar.Show(EntryOfTab);
+        if (newState is LeaderboardState.Ranked or LeaderboardState.Friends && EntryOfTab is { } own)
+            ReportPlace(own.LeaderboardEntryBase.placement);
     }
 
     private void MakeRoomForRewardsButton(bool isNeeded)

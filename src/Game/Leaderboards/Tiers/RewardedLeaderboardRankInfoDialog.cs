@@ -44,12 +44,13 @@ public sealed class RewardedLeaderboardRankInfoDialog : FullScreenLeaderboardPag
 
     private void ConfigureHeaderData(RewardedLeaderboardRankInfoDialogData data, LeaderboardConfig config)
     {
-        foreach (var (bar, colours) in headerImageBars.Zip(data.BarColors))
+        var tiers = leaderboardData.leaderboardTiersData.GetTierRomanIntervalsForConfig(config);
+        foreach (var (bar, colours) in headerImageBars.Zip(data.BarColors.TakeLast(tiers.Count)))
             bar.Tint(colours);
-        foreach (
-            var (bar, tier) in headerImageBars.Zip(leaderboardData.leaderboardTiersData.GetTierRomanIntervalsForConfig(config))
-        )
+        foreach (var (bar, tier) in headerImageBars.Zip(tiers))
             bar.Show(tier);
+        foreach (var bar in headerImageBars.Skip(tiers.Count))
+            bar.Object.IsActiveSelf = false;
     }
 }
 

@@ -80,7 +80,7 @@ public static class LeaderboardPlays
         player.Tap("friendsTab/button");
         player.CheckShapes<FacebookLoginDialog>();
         player.Tap("xButton");
-        Boards.Rows(player, dialog);
+        var ranked = Boards.Rows(player, dialog);
 
         player.Server.Fail("getFriendLeaderboard");
         player.Tap("friendsTab/button");
@@ -102,6 +102,13 @@ public static class LeaderboardPlays
         player.See("Everybody on the Grapevine is here already");
         player.Wait(0.5f);
         player.Shot("invite");
+
+        // A tab that is loaded already tells the place again.
+        var places = new List<long>();
+        dialog.onUserPositionReceived += places.Add;
+        player.Tap("rewardedTab/button");
+        player.Tap("friendsTab/button");
+        Assert.Equal(new[] { ranked, friends }.Select(rows => rows.Single(row => row.isPlayer).placement), places);
     }
 
     [Play("Names with markup, emoji or 500 letters, and avatars that are broken, foreign or never come, harm nothing")]
