@@ -28,6 +28,17 @@ public sealed class NewsFiles : IBuildStep
         var file = Path.Combine(folder, "news.json");
         foreach (var body in Read(file).Select(item => item.Body))
         {
+            if (
+                body.imageName.Length > 0
+                && (body.imageURL.Length == 0 || !body.imageName.EndsWith(".png", StringComparison.Ordinal))
+            )
+                throw new ContentFaultException([
+                    ContentFault.At(
+                        file,
+                        body.imageName,
+                        $"{body.imageName} needs a name of plain letters, digits, - and _ that ends in .png"
+                    ),
+                ]);
             if (body.imageName.Length > 0 && !File.Exists(Path.Combine(folder, body.imageName)))
                 throw new ContentFaultException([ContentFault.At(file, body.imageName, $"There is no picture {body.imageName}")]);
             if (body.buttonURL.StartsWith("pages/") && !File.Exists(Path.Combine(contentFolder, body.buttonURL + ".html")))

@@ -22,9 +22,11 @@ public static class ContentRules
         ("bundles", StoreRules.Bundles),
         ("offers", StoreRules.Offers),
         ("products", StoreRules.Products),
+        ("bonuses of powers", ContentSheetRules.Bonuses),
         ("rarities", ContentSheetRules.Rarities),
         ("worth of money", ContentSheetRules.Worths),
         ("contents", ContentSheetRules.Contents),
+        ("free crates", ContentSheetRules.FreeCrates),
         ("cards of contents", ContentSheetRules.Cards),
         ("events", ContentSheetRules.Events),
     ];

@@ -11,6 +11,18 @@ internal static class ContentSheetRules
             .Select(money => world.Fault(money, "money needs a rarity of its own, or it counts for card goals"));
     }
 
+    /// <summary>A card with points for beer or crystals promises the bonus that they bring, and can't be shown without one.</summary>
+    public static IEnumerable<ContentFault> Bonuses(ContentWorld world) =>
+        from content in world.All<VantorContentData>()
+        from power in new[]
+        {
+            (Category: VantorEconomy.CATEGORY_BEER_POWER, Currency: CurrencyIds.Beer),
+            (Category: VantorEconomy.CATEGORY_CRYSTAL_POWER, Currency: CurrencyIds.Crystals),
+        }
+        where world.Cards(content).Any(card => card.modifierDatas.Any(effect => effect.modifierCategory == power.Category))
+        where content.currencyBonusIds.All(id => world.Get<CurrencyBonusData>(id).currencyId != power.Currency)
+        select world.Fault(content, $"currencyBonusIds: needs a bonus for {power.Currency}, because cards have points for it");
+
     /// <summary>Prices, and what burnt cards bring, are divided by the worth of their money and multiplied by these rates.</summary>
     public static IEnumerable<ContentFault> Worths(ContentWorld world)
     {
@@ -47,6 +59,12 @@ internal static class ContentSheetRules
             .Select(content => world.Fault(content, "the card store needs a price step for each rarity"));
     }
 
+    /// <summary>Without one the game can't show the content.</summary>
+    public static IEnumerable<ContentFault> FreeCrates(ContentWorld world) =>
+        from content in world.All<VantorContentData>()
+        where !world.Has<TimerGachaRewardData>(content.timerGachaId)
+        select world.Fault(content, "timerGachaId: needs a crate of TimerGachaRewardData.csv");
+
     public static IEnumerable<ContentFault> Cards(ContentWorld world)
     {
         foreach (var content in world.All<VantorContentData>())
@@ -60,9 +78,9 @@ internal static class ContentSheetRules
             {
                 foreach (var card in crate.highlightedCards.Where(card => !cards.ContainsKey(card)))
                     yield return world.Fault(crate, $"shows {card}, which {content.dataName} does not have");
-                foreach (var reward in Items(world, crate).OfType<TypeRarityCurrencyRewardData>())
-                    if (!cards.Values.Any(card => card.rarityId == reward.rarityId && card.currencyType == reward.currencyType))
-                        yield return world.Fault(crate, $"{content.dataName} has no card for {reward.dataName}");
+                foreach (var reward in Items(world, crate).OfType<RarityCurrencyRewardData>())
+                    if (!cards.Values.Any(reward.CanPay))
+                        yield return world.Fault(crate, $"{content.dataName} has no card for {reward.id}");
             }
 
             foreach (var season in world.Seasons(content))

@@ -11,8 +11,9 @@ internal static class StoreRules
         {
             if (crate.gachaSlots.Length == 0 || crate.gachaSlots.Any(slot => slot.gachaItems.All(item => item.weight == 0)))
                 yield return world.Fault(crate, "every slot needs items, and one of them a weight");
-            if (crate.gachaSlots.Any(slot => slot.gachaItems.Any(item => world.Has<GachaRewardData>(item.rewardId))))
-                yield return world.Fault(crate, "a crate can't lie in a crate");
+            var rewards = crate.gachaSlots.SelectMany(slot => slot.gachaItems).Select(item => item.rewardId);
+            if (rewards.Any(id => world.Has<GachaRewardData>(id) || world.Has<BundleRewardData>(id)))
+                yield return world.Fault(crate, "a crate can't hold a crate or a bundle");
         }
     }
 
@@ -67,6 +68,8 @@ internal static class StoreRules
                 && product.GetPlatformProductId(ApplicationUtilities.platform) is not { productId.Length: > 0 }
             )
                 yield return world.Fault(product, "needs a number of the Android store, the only one that this game has");
+            if (product.productType == ProductType.Free && !world.Has<TimerGachaRewardData>(product.rewardId))
+                yield return world.Fault(product, "productType: only a crate of TimerGachaRewardData.csv can be Free");
             if (product is IncrementingProductData { costs: [] })
                 yield return world.Fault(product, "needs a price");
         }

@@ -26,6 +26,7 @@ public sealed class NewsFilesTests : IDisposable
     [InlineData("_message", "_text", "news.json(5): error : ")]
     [InlineData("true", "\"yes\"", "news.json(5): error : ")]
     [InlineData("fair.png", "duck.png", "news.json(5): error : There is no picture duck.png")]
+    [InlineData("fair.png", "fair.jpg", "news.json(5): error : fair.jpg needs a name")]
     [InlineData("pages/fair", "pages/duck", "news.json(5): error : There is no page pages/duck")]
     public void News_that_the_game_would_not_show_are_named(string old, string text, string named)
     {

@@ -98,10 +98,14 @@ public sealed class RuleTests : IDisposable
         "Reward799 does not exist. Records of its kind stand in BundleReward"
     )]
     [InlineData("PremiumProductData", "1", "platformProductIds/0/platform", "iOS", "needs a number of the Android store")]
+    [InlineData("NonPremiumProductData", "11", "productType", "Free", "productType: only a crate")]
     [InlineData("IncrementingProductData", "41", "costs/5", "0", "costs/5: must be above 0")]
     [InlineData("VideoAdMultiplierData", "1", "modifierDatas/0/modifierCategory", "CATEGORY_LUCK", "unknown modifier category")]
     [InlineData("TimerGachaRewardData", "731", "durationInSeconds", "0", "durationInSeconds: must be above 0")]
+    [InlineData("VantorContentData", "1", "timerGachaId", "", "timerGachaId: needs a crate")]
+    [InlineData("VantorContentData", "1", "timerGachaId", "721", "timerGachaId: needs a crate")]
     [InlineData("VideoAdForCurrencyData", "1", "minDuration", "0", "minDuration: must be above 0")]
+    [InlineData("VantorContentData", "2", "currencyBonusIds/*", "", "needs a bonus for Currency2")]
     [InlineData("CurrencyData", "2", "lootValue", "0", "lootValue: must be above 0")]
     [InlineData("ExchangeRateData", "3", "modifier", "0", "modifier: must be above 0")]
     [InlineData("CurrencyData", "2", "rarityId", "1", "money needs a rarity of its own")]
@@ -113,7 +117,14 @@ public sealed class RuleTests : IDisposable
         "price step for each rarity"
     )]
     [InlineData("VantorGachaRewardData", "712", "highlightedCards/0", "201", "shows Currency201")]
-    [InlineData("VantorGachaRewardData", "712", "gachaSlots/0/gachaItems/0/rewardId", "712", "a crate can't lie in a crate")]
+    [InlineData("VantorGachaRewardData", "712", "gachaSlots/0/gachaItems/0/rewardId", "712", "a crate can't hold a crate")]
+    [InlineData(
+        "VantorGachaRewardData",
+        "712",
+        "gachaSlots/0/gachaItems/0/rewardId",
+        "700",
+        "a crate can't hold a crate or a bundle"
+    )]
     [InlineData("VantorEventData", "1", "milestoneDatas/0/rewardId", "721", "never a crate")]
     [InlineData("VantorEventData", "1", "milestoneDatas/0/amount", "0", "milestoneDatas/0/amount: must be above 0")]
     [InlineData(
