@@ -73,7 +73,9 @@ public sealed class FlatbufferDirectorySubfolder(string directory, string fileNa
         return files;
     }
 
-    public override Dictionary<string, byte[]> GetByteData() => Files().ToDictionary(KeyOf, File.ReadAllBytes);
+    /// <summary>Of two files with the same key the later one counts.</summary>
+    public override Dictionary<string, byte[]> GetByteData() =>
+        Files().GroupBy(KeyOf).ToDictionary(same => same.Key, same => File.ReadAllBytes(same.Last()));
 
     private IEnumerable<string> Files() => Directory.GetFiles(Folder, "*" + Ending).Order(StringComparer.Ordinal);
 

@@ -29,28 +29,27 @@ public static class Debug
 
     public static void Log(object? message, Component? context) => Write(LogLevel.Log, message, context);
 
-    public static void LogFormat(string format, params object?[] args) => Log(string.Format(format, args));
+    public static void LogFormat(string format, params object?[] args) => Log(Fill(format, args));
 
-    public static void LogFormat(Component? context, string format, params object?[] args) =>
-        Log(string.Format(format, args), context);
+    public static void LogFormat(Component? context, string format, params object?[] args) => Log(Fill(format, args), context);
 
     public static void LogWarning(object? message) => LogWarning(message, null);
 
     public static void LogWarning(object? message, Component? context) => Write(LogLevel.Warning, message, context);
 
-    public static void LogWarningFormat(string format, params object?[] args) => LogWarning(string.Format(format, args));
+    public static void LogWarningFormat(string format, params object?[] args) => LogWarning(Fill(format, args));
 
     public static void LogWarningFormat(Component? context, string format, params object?[] args) =>
-        LogWarning(string.Format(format, args), context);
+        LogWarning(Fill(format, args), context);
 
     public static void LogError(object? message) => LogError(message, null);
 
     public static void LogError(object? message, Component? context) => Write(LogLevel.Error, message, context);
 
-    public static void LogErrorFormat(string format, params object?[] args) => LogError(string.Format(format, args));
+    public static void LogErrorFormat(string format, params object?[] args) => LogError(Fill(format, args));
 
     public static void LogErrorFormat(Component? context, string format, params object?[] args) =>
-        LogError(string.Format(format, args), context);
+        LogError(Fill(format, args), context);
 
     /// <summary>On the game's own thread this opens the dialog for fatal errors.</summary>
     public static void LogException(Exception exception) => LogException(exception, null);
@@ -83,6 +82,19 @@ public static class Debug
     public static void DrawLine(Vector3 start, Vector3 end, Colour? color = null, float duration = 0, bool depthTest = true) { }
 
     public static void DrawRay(Vector3 start, Vector3 dir, Colour? color = null, float duration = 0, bool depthTest = true) { }
+
+    /// <summary>A message that doesn't fit its arguments is written as it is: reporting an error must not cause another one.</summary>
+    private static string Fill(string format, object?[] args)
+    {
+        try
+        {
+            return string.Format(format, args);
+        }
+        catch (FormatException)
+        {
+            return format;
+        }
+    }
 
     private static void Write(LogLevel level, object? message, Component? context) =>
         Engine.Log.Write(level, message?.ToString() ?? "", context);

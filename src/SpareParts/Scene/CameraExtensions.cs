@@ -21,8 +21,8 @@ public static class CameraExtensions
         {
             if (useTransparentBackground)
                 camera.Background = Colour.Clear;
-            screen.Resize(width, height, screen.Dpi);
-            using var picture = screen.Capture(scale);
+            screen.Resize(width * scale, height * scale, screen.Dpi);
+            using var picture = screen.CaptureWindow();
             picture.Save(Path.Combine(path, fileName + ".png"));
         }
         finally

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Tessaro.Engine;
 
 namespace Tessaro.Core;
@@ -8,8 +9,13 @@ public class SerializedInterface<T>(T? target) : SerializedInterface, ISerializa
 {
     private T? asInterface = target;
 
-    /// <summary>The object, as the record stores it.</summary>
+    /// <summary>The object, as the record stores it. JSON can't refer to one: read from a file, this is null.</summary>
+    [JsonIgnore]
     public Component? _target;
+
+    [JsonConstructor]
+    public SerializedInterface()
+        : this(null) { }
 
     public T? AsInteface() => asInterface;
 

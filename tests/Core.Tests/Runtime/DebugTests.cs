@@ -30,6 +30,16 @@ public sealed class DebugTests : IDisposable
         Assert.Equal(empty, Picture());
     }
 
+    [Fact]
+    public void A_message_that_does_not_fit_its_arguments_is_written_as_it_is()
+    {
+        var log = new List<string>();
+        stage.Logged += entry => log.Add(entry.Text);
+        Debug.LogErrorFormat("{0} is missing", "cash");
+        Debug.LogErrorFormat("{0} lacks {1}", "cash");
+        Assert.Equal(["cash is missing", "{0} lacks {1}"], log);
+    }
+
     private byte[] Picture()
     {
         stage.Step(0.1);

@@ -88,6 +88,16 @@ public sealed class SerializedFileTests : IDisposable
         Assert.Equal(["b"], texts);
     }
 
+    [Fact]
+    public void A_record_that_refers_to_an_engine_object_can_be_read_again()
+    {
+        var file = new SerializedFile<Cage>(folder, "cage");
+        file.Save(new Cage { size = 2, singer = new SerializedInterface<ISinger>(new SceneObject("bird").Add<Bird>()) });
+
+        var cage = file.Load()!;
+        Assert.Equal((2, null), (cage.size, cage.singer!.AsInteface()));
+    }
+
     [Theory]
     [InlineData("../note")]
     [InlineData("..")]
@@ -95,6 +105,16 @@ public sealed class SerializedFileTests : IDisposable
     [InlineData("")]
     public void A_name_cannot_lead_out_of_its_folder(string name) =>
         Assert.Throws<ArgumentException>(() => new SerializedFile<Note>(folder, name));
+
+    private interface ISinger;
+
+    private sealed class Bird : Component, ISinger;
+
+    private sealed class Cage
+    {
+        public int size;
+        public SerializedInterface<ISinger>? singer;
+    }
 
     private sealed class Note
     {
