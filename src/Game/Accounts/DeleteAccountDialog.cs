@@ -21,12 +21,12 @@ public sealed class DeleteAccountDialog : GenericDialog
 
     public void HandleDeleteAccount()
     {
-        HandleClosePress();
         services.ShowDialog<DeleteAccountPendingDialog>(pending =>
         {
             pending.Init(services);
             pending.onDataLoadError = (_, _) => services.ShowServerError();
         });
+        HandleClosePress();
     }
 }
 
@@ -118,8 +118,8 @@ public sealed class DeleteAccountPendingDialog : GenericDialog
     {
         VantorPlayerPrefs.ResetPlayerPrefs();
         Trackwell.Instance.ForgetPlayer();
-        services.CloseDialog(this);
         services.ShowDialog<DeleteAccountConfirmationDialog>(dialog => dialog.Init(services));
+        services.CloseDialog(this);
     }
 
     public void HandleUserLoadError(BackendResponseError error, string message)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tessaro.Core;
 using Tessaro.Services.PlayerID;
 using Tessaro.Services.Trackwell;
 
@@ -14,14 +15,14 @@ public sealed class VantorTrackwellUserData : ITrackwellUserData
 
     public void SetUserData(VantorUserData userData, string assetBundleVersion)
     {
-        ArgumentNullException.ThrowIfNull(userData);
+        CodeStructureUtilities.EnforceNoNullParameters(userData, assetBundleVersion);
         this.userData = userData;
         this.assetBundleVersion = assetBundleVersion;
     }
 
     public void SetDataManager(IDataManager dataManager)
     {
-        ArgumentNullException.ThrowIfNull(dataManager);
+        CodeStructureUtilities.EnforceNoNullParameters(dataManager);
         this.dataManager = dataManager;
     }
 
