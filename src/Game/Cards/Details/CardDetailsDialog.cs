@@ -137,7 +137,7 @@ public sealed partial class CardDetailsDialog : CardDialog
         (associatedSchemeRenderer.Picture, associatedSchemeRenderer.Enabled) = (scheme?.spriteSmall, scheme is not null);
     }
 
-    /// <summary>The scheme that the card helps. One that helps all alike belongs where its character works this season.</summary>
+    /// <summary>The scheme that the card helps. A card that helps all belongs to the first one where its character works this season.</summary>
     private CardViewData? FindScheme()
     {
         if (!Array.TrueForAll(card.modifierData.modifierDatas, perk => perk.affectAll))
