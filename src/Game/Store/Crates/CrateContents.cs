@@ -46,8 +46,10 @@ public sealed class CrateContents(VantorGachaRewardData crate, ScreenServices se
     {
         var most = GetMaxCurrencyValues();
         var data = services.viewDataManager.Get<GachaCurrencyContentsViewData>();
-        var paid = Array.FindAll(Crate.highlightedCurrencies, most.ContainsKey);
-        return row.Fill(Array.FindAll(paid, id => !services.currencyManager.IsVantorCurrency(id)), id =>
+        var shown = Crate.highlightedCurrencies.Where(id =>
+            most.ContainsKey(id) && !services.currencyManager.IsVantorCurrency(id)
+        );
+        return row.Fill([.. shown], id =>
         {
             var entry = lifetime.AddView<GachaCurrencyContentsView>(services.viewManager, data, row.Transform);
             entry.Init(id, most[id], row.TextColour, services.viewDataManager);
