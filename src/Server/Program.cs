@@ -4,7 +4,7 @@ using Vantor.Server;
 
 const string Help = """
     --url URL          where the services listen; http://127.0.0.1:5080 unless it is set
-    --players FILE     keeps the players; players.db beside the program unless it is set
+    --players FILE     keeps the players; players.db in a folder of its own, away from the program, unless it is set
     --content FOLDER   the built content, if not the one beside the program
     --secrets FILE     those of the games that play here, if not the ones beside the program
     --proxy ADDRESS    the proxy in front of it, if that adds its visitors to X-Forwarded-For
@@ -18,12 +18,7 @@ if (args is ["--help"])
     return 0;
 }
 
-var settings = new ServerSettings
-{
-    Url = "http://127.0.0.1:5080",
-    Players = Path.Combine(AppContext.BaseDirectory, "players.db"),
-    PracticeStore = false,
-};
+var settings = new ServerSettings { Url = "http://127.0.0.1:5080", PracticeStore = false };
 try
 {
     new ConfigurationBuilder().AddCommandLine(args).Build().Bind(settings, options => options.ErrorOnUnknownConfiguration = true);
@@ -39,11 +34,17 @@ _ = new EndOfSession(() => end.TrySetResult());
 OnlineServices services;
 try
 {
+    var home = Environment.GetFolderPath(
+        Environment.SpecialFolder.LocalApplicationData,
+        Environment.SpecialFolderOption.DoNotVerify
+    );
+    settings = settings with { Players = settings.Players ?? PlayersFile.Find(home, AppContext.BaseDirectory) };
     services = OnlineServices.Start(settings);
 }
 catch (Exception problem) // a wrong address, or a file or port that another program has
 {
-    Console.Error.WriteLine($"The server can't start: {problem.Message}");
+    var advice = problem is UnauthorizedAccessException ? " Choose another place with --players." : ""; // a service may have no home
+    Console.Error.WriteLine($"The server can't start: {problem.Message}{advice}");
     return 1;
 }
 

@@ -169,6 +169,17 @@ public sealed class DatabaseTests : IDisposable
     }
 
     [Fact]
+    public void New_players_are_kept_away_from_the_program_and_those_beside_it_stay_there()
+    {
+        var (home, program) = (Path.Combine(folder, "home"), Directory.CreateDirectory(Path.Combine(folder, "program")).FullName);
+        using (var database = new Database(PlayersFile.Find(home, program)))
+            Assert.Empty(Directory.GetFiles(program));
+
+        File.Delete(Players); // its copy takes over
+        Assert.Equal((SaveRecovery.BackToCopy, "20"), Open(PlayersFile.Find(home, folder)));
+    }
+
+    [Fact]
     public void A_second_server_with_the_same_players_says_what_is_wrong()
     {
         using (new Database(Players))

@@ -26,6 +26,7 @@ internal sealed class Database : IDisposable
     private readonly Lock copying = new();
     private readonly Timer? timer;
     private volatile bool isEnding;
+    private volatile bool isFull;
 
     /// <param name="file">none for a server that forgets everything when it ends</param>
     /// <param name="hasOnePlayer">whether it is a game's own, in the player's folder</param>
@@ -55,6 +56,7 @@ internal sealed class Database : IDisposable
     private string Explain(SqliteException problem) =>
         IsDiskFull(problem) ? BackendErrorTexts.DiskFull
         : problem.SqliteErrorCode is raw.SQLITE_BUSY ? $"{file} is in use. Another server runs with the same players."
+        : problem.SqliteErrorCode is raw.SQLITE_CANTOPEN ? $"{file} can't be opened or made."
         : problem.SqliteErrorCode is raw.SQLITE_IOERR or raw.SQLITE_CORRUPT ? DatabaseCopy.AdviceOnFaultyDisk(file!) // it was sound just now
         : problem.Message;
 
@@ -179,9 +181,13 @@ internal sealed class Database : IDisposable
         try
         {
             write();
+            isFull = isFull && FreeSpace() < LeastBytesFree; // small changes may still fit
         }
         catch (SqliteException problem) when (IsDiskFull(problem))
         {
+            if (!isFull)
+                Log.Warning($"The disk is full, so games can't be saved: {file}");
+            isFull = true;
             throw RefusedException.DiskFull();
         }
     }
