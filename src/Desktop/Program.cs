@@ -18,7 +18,7 @@ if (args is ["--help"])
 Settings settings;
 try
 {
-    settings = Settings.Read(Path.Combine(Settings.PlayerFolder, "settings.json"), args);
+    settings = Settings.Read(Settings.Files, args);
 }
 catch (FormatException mistake)
 {

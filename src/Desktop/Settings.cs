@@ -6,7 +6,7 @@ using Tessaro.Engine;
 
 namespace Vantor.Desktop;
 
-/// <summary>What can be set from outside: in a file, or as "--name value", which counts more.</summary>
+/// <summary>What can be set from outside: in files, or as "--name value", which counts more.</summary>
 public sealed record Settings
 {
     private const string Example = """{"sound": false, "data": "C:/Games"}""";
@@ -24,6 +24,10 @@ public sealed record Settings
                 : AppContext.BaseDirectory,
             "Alley"
         );
+
+    /// <summary>Whoever hands a copy on can set something for everybody who gets it. The player's own file counts more.</summary>
+    public static string[] Files =>
+        [.. new[] { AppContext.BaseDirectory, PlayerFolder }.Select(folder => Path.Combine(folder, "settings.json"))];
 
     /// <summary>One line for each setting.</summary>
     public static string Help =>
@@ -49,9 +53,10 @@ public sealed record Settings
     public bool Debug { get; init; }
 
     /// <exception cref="FormatException">A setting is unknown or has a wrong value; the message tells the player what to write.</exception>
-    public static Settings Read(string file, IReadOnlyList<string> arguments)
+    public static Settings Read(string[] files, IReadOnlyList<string> arguments)
     {
         var settings = new Settings();
+        foreach (var file in files)
         foreach (var (name, value) in ReadFile(file))
             settings.Set(name, value, $"In {file}, \"{name}\"");
         for (var i = 0; i < arguments.Count; i += 2)

@@ -5,16 +5,30 @@ namespace Vantor.Play;
 public sealed class SettingsTests : IDisposable
 {
     private readonly string file = Path.GetTempFileName();
+    private readonly string shipped = Path.GetTempFileName();
 
-    public void Dispose() => File.Delete(file);
+    public void Dispose()
+    {
+        File.Delete(file);
+        File.Delete(shipped);
+    }
 
     [Fact]
-    public void The_command_line_counts_more_than_the_file_and_that_more_than_the_defaults()
+    public void The_command_line_counts_more_than_the_players_file_and_that_more_than_the_one_that_came_with_the_game()
     {
         File.WriteAllText(file, """{"data": "here", "sound": true}""");
+        File.WriteAllText(shipped, """{"data": "there", "server": "http://friend"}""");
 
-        Assert.Equal(new Settings { Data = "here", Sound = false }, Settings.Read(file, ["--sound", "false"]));
-        Assert.Equal(new Settings(), Settings.Read("missing.json", []));
+        Assert.Equal(
+            new Settings
+            {
+                Data = "here",
+                Server = "http://friend",
+                Sound = false,
+            },
+            Settings.Read([shipped, file], ["--sound", "false"])
+        );
+        Assert.Equal(new Settings(), Settings.Read(["missing.json"], []));
     }
 
     [Theory]
@@ -22,7 +36,7 @@ public sealed class SettingsTests : IDisposable
     [InlineData("localhost:5080", "http://localhost:5080")]
     [InlineData("https://alley.example", "https://alley.example")]
     public void A_servers_address_needs_no_http(string typed, string address) =>
-        Assert.Equal(address, Settings.Read("missing.json", ["--server", typed]).Server);
+        Assert.Equal(address, Settings.Read([], ["--server", typed]).Server);
 
     [Theory]
     [InlineData("{}", "\"--volume\" is no setting", "--volume", "3")]
@@ -43,6 +57,6 @@ public sealed class SettingsTests : IDisposable
     {
         File.WriteAllText(file, content);
 
-        Assert.Contains(advice, Assert.Throws<FormatException>(() => Settings.Read(file, arguments)).Message);
+        Assert.Contains(advice, Assert.Throws<FormatException>(() => Settings.Read([file], arguments)).Message);
     }
 }
