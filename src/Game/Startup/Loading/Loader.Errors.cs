@@ -72,6 +72,8 @@ public sealed partial class Loader
             return;
         }
 
+        Log.Info($"The player sees an error: {error}. {message}");
+
         if (!IsHandledErrorType(error) && LocalizationManager.isInitialized)
             (title, message) = (unhandledErrorTitle, unhandledErrorMessage);
         else if (BackendErrorTexts.IsDiskFull(error, message))
