@@ -131,22 +131,10 @@ public sealed partial class CardDetailsDialog : CardDialog
 
     private void ShowFace()
     {
-        var (rarity, scheme) = (services.viewDataManager.OfRarity(card), FindScheme());
+        var (rarity, scheme) = (services.viewDataManager.OfRarity(card), services.GetAssociatedSchemeViewData(card));
         tags.Show(cardDetailsDialogViewParameters, rarity, card.currencyType);
         entityPanel.Picture = rarity.tallEntityPanelSprite;
         (associatedSchemeRenderer.Picture, associatedSchemeRenderer.Enabled) = (scheme?.spriteSmall, scheme is not null);
-    }
-
-    /// <summary>The scheme that the card helps. A card that helps all belongs to the first one where its character works this season.</summary>
-    private CardViewData? FindScheme()
-    {
-        if (!Array.TrueForAll(card.modifierData.modifierDatas, perk => perk.affectAll))
-            return services.GetAssociatedSchemeViewData(card);
-
-        var scheme = services.screenController.content.currentSeason?.businesses.FirstOrDefault(scheme =>
-            scheme.businessData.associatedCharacterIds.Contains(card.cardData.associatedCharacterId)
-        );
-        return scheme?.businessData.associatedUpgradeableCurrencyIds is [var id, ..] ? services.viewDataManager.OfCard(id) : null;
     }
 
     private void AddFigure()

@@ -285,22 +285,6 @@ public static class CardCornerPlays
         player.SeeNo<CardDetailsDialog>();
     }
 
-    [Play("A card that helps all schemes shows at which of this season's its character works, if at any")]
-    public static void SchemeOfSeason(Player player)
-    {
-        player.Start(Saves.Season3);
-        foreach (var (id, scheme) in new[] { (CardIds.Founder, "StatueRental"), (CardIds.Moustache, null) })
-        {
-            var dialog = player.Services.ShowCardDetails(player.Card(id));
-            var icon = dialog.Object.GetBelow<Sprite>().FirstOrDefault(part => part.Object.Name == "associatedSchemeRenderer");
-            Assert.Equal(scheme is null ? null : $"Scheme_Icon_{scheme}_Small", icon?.Picture?.Name);
-            player.Wait(0.5f);
-            player.Shot(id);
-            player.Escape();
-            player.SeeNo<CardDetailsDialog>();
-        }
-    }
-
     [Play("A support card's dialog fits every window")]
     public static void SupportCard(Player player)
     {
