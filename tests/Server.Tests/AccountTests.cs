@@ -29,6 +29,7 @@ public sealed class AccountTests : IDisposable
         Assert.True((bool)Call("old", "service/isUIDLinked", ("uid", Uid("old")), ("gameServiceId", "g"))["isLinked"]!);
 
         SignIn("new");
+        Assert.False((bool)Call("new", "service/isUIDLinked", ("uid", Uid("new")), ("gameServiceId", "g"))["isLinked"]!);
         var other = Link("new", "")["gameServiceUserDetails"]!;
         Assert.Equal((Uid("old"), 3, 70), ($"{other["uid"]}", (int)other["totalSeasonsCompleted"]!, (int)other["beer"]!));
         Assert.NotEqual(Uid("old"), Uid("new"));

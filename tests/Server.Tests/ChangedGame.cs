@@ -13,10 +13,11 @@ internal sealed class ChangedGame : IDisposable
     private string sessionKey = "";
 
     /// <param name="secondsOfCycle">of the scheme</param>
-    public ChangedGame(bool isDebug = false, float secondsOfCycle = 2)
+    /// <param name="otherContent">a folder to play instead of the test content</param>
+    public ChangedGame(bool isDebug = false, float secondsOfCycle = 2, string? otherContent = null)
     {
         content = new TestContent(secondsOfCycle);
-        Server = new GameServer(new ServerSettings { Content = content.Folder, Debug = isDebug }, new Random(1));
+        Server = new GameServer(new ServerSettings { Content = otherContent ?? content.Folder, Debug = isDebug }, new Random(1));
         Server.Features.Players.SteadyTime = () => SteadyTime;
         SignIn();
     }
@@ -127,19 +128,28 @@ internal sealed class ChangedGame : IDisposable
                 "Follow" => "ClaimSocialRewardAction",
                 "Burn" => "VantorAscendAction",
                 "Upgrade" => "UpgradeAction",
+                "BuyCard" => "PurchaseCardAction",
+                "RefreshCards" => "RefreshPurchasableCardsAction",
+                "Gift" => "VantorCollectCurrencyFromVideoAdAction",
+                "Fair" => "VantorBeginContentAction",
                 "Commercial" => "ActivateVideoAdMultiplierAction",
                 _ => deed,
             },
             new
             {
-                contentId = "VantorContent1",
-                businessId = "VantorScheme1",
+                contentId = deed == "Fair" ? "VantorContent2" : "VantorContent1",
+                businessId = deed == "Buy" && count > 0 ? $"VantorScheme{count}" : "VantorScheme1",
                 seasonId = "Episode1",
                 timestamp,
                 count,
                 skipTimeCheck = deed == "Bonus",
                 breakpointLevel = count,
                 upgradeableId = $"Currency{count}",
+                cardId = $"Currency{count}",
+                cards = new[] { new { currencyId = "Currency101", amount = count } },
+                subsource = "Currency101",
+                inputCurrencyId = $"Currency{count}",
+                activeIndex = count,
                 slotIndex = 0,
                 goalId = $"Goal{count}",
                 socialRewardId = $"Page{count}",

@@ -106,8 +106,8 @@ public static class WayHome
     private static void StepBack(Player player)
     {
         var hasDialog = player.Services.dialogManager.activeDialogCount > 0;
-        if (player.TapFirstOf("CheatScreen/menu/closeButton"))
-            return; // a cheat's question was answered with no
+        if (player.TapFirstOf("CheatScreen/menu/closeButton", "GangCardsFilterView/inputBlocker"))
+            return; // a cheat's question was answered with no, or a list closed
         if (hasDialog && player.Scene() is not null)
             player.TapFirstOf([.. ButtonsThatGoOn, .. ButtonsThatClose]); // Escape belongs to the scene
         else if (!hasDialog && player.Sees<GachaRewardsView>())

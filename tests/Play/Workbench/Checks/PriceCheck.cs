@@ -21,6 +21,8 @@ internal sealed class PriceCheck(Faults faults)
     private ScreenServices? services;
     private SceneObject? tapped;
     private Vector2 lastTap = new(-1);
+    private TzoButton? lastButton;
+    private Vector2 window;
     private double lastPress = double.NegativeInfinity;
     private double now;
     private bool isInFrame;
@@ -34,6 +36,8 @@ internal sealed class PriceCheck(Faults faults)
     public void EndFrame(ScreenServices? running, Stage shown, double time)
     {
         (isInFrame, now) = (false, time);
+        if (shown.Get<Screen>().Size is var size && size != window) // whoever changes it takes the mouse to its edge
+            (window, lastTap) = (size, new(-1));
         if (IsPressing(shown))
             lastPress = now;
         if (running != services)
@@ -47,7 +51,8 @@ internal sealed class PriceCheck(Faults faults)
 
     /// <summary>What the click costs until <see cref="EndTap"/> is the price of this object.</summary>
     /// <param name="place">In pixels.</param>
-    public void BeginTap(SceneObject? target, Vector2 place) => (tapped, lastTap) = (target, place);
+    public void BeginTap(SceneObject? target, Vector2 place) =>
+        (tapped, lastTap, lastButton) = (target, place, target?.GetAbove<TzoButton>());
 
     public void EndTap() => tapped = null;
 
@@ -116,7 +121,7 @@ internal sealed class PriceCheck(Faults faults)
 
         var price = input.Hit(lastTap)?.Object.GetAbove<TzoButton>();
         var aim = shown.Get<QuickClicks>().Aim?.Object.GetAbove<TzoButton>(); // a click on a price's cover was a click on the price
-        if (price is { isPaidOnce: true } && price != aim && !IsPointedAt(price))
+        if (price is { isPaidOnce: true } && price != aim && price != lastButton && !IsPointedAt(price))
             if (price.Object.GetAbove<IDialog>() is { isTransitioning: false })
                 faults.Add($"{price.Object.Path} has come up under the mouse, where something else was clicked.");
     }
