@@ -14,6 +14,7 @@ public static class ContentRules
         ("cards needed to buy and automate", SeasonRules.Requirements),
         ("goal slots", SeasonRules.GoalSlots),
         ("goals", SeasonRules.Goals),
+        ("schemes that open", ClosedSchemes.Faults),
         ("rewards of the fire", SeasonRules.Fires),
         ("crates", StoreRules.Crates),
         ("videos", StoreRules.Videos),

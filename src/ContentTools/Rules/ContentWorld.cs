@@ -15,10 +15,11 @@ public sealed class ContentWorld(IDataManager data, SheetFolder sheets)
     /// <summary>The name of the sheet that a record stands in.</summary>
     public string SheetOf(IStaticData record) => sheets.SheetOf(record.id);
 
-    /// <summary>Every season of a content, whichever round plays it.</summary>
+    /// <summary>Every season of a content, in the order in which players first come to it.</summary>
     public IEnumerable<EpisodeData> Seasons(VantorContentData content) =>
         content
             .playthroughDatas.SelectMany(slot => slot.playthroughSeasonPairs)
+            .OrderBy(pair => pair.playthrough)
             .Select(pair => Get<EpisodeData>(pair.seasonDataId));
 
     /// <summary>The cards that players can find in a content.</summary>

@@ -83,18 +83,37 @@ internal static class SeasonRules
         }
     }
 
-    private static IEnumerable<string> Problems(ContentWorld world, EpisodeData season, GoalData goal)
+    /// <summary>Whether the goal can be done with nothing but these schemes, in the round that asks for the least.</summary>
+    public static bool CanBeDone(ContentWorld world, EpisodeData season, GoalData goal, BusinessSeasonData[] schemes) =>
+        !Lacks(world, season, goal, schemes, LeastAmount(goal)).Any();
+
+    private static IEnumerable<string> Problems(ContentWorld world, EpisodeData season, GoalData goal) =>
+        LeastAmount(goal) < 1
+            ? ["asks for nothing in a later round"]
+            : Lacks(
+                world,
+                season,
+                goal,
+                season.businessSeasonDatas,
+                goal.amount + goal.difficultyIncrement.DefaultIfEmpty().Max()
+            );
+
+    private static double LeastAmount(GoalData goal) => goal.amount + goal.difficultyIncrement.DefaultIfEmpty().Min();
+
+    private static IEnumerable<string> Lacks(
+        ContentWorld world,
+        EpisodeData season,
+        GoalData goal,
+        BusinessSeasonData[] schemes,
+        double amount
+    )
     {
-        var schemes = season.businessSeasonDatas;
         var target = TargetOf(goal);
         if (target is not null)
             schemes = Array.FindAll(schemes, scheme => scheme.businessId == target);
         if (schemes.Length == 0)
             return [$"{target} is not played in {season.id}"];
-        if (goal.amount + goal.difficultyIncrement.DefaultIfEmpty().Min() < 1)
-            return ["asks for nothing in a later round"];
 
-        var amount = goal.amount + goal.difficultyIncrement.DefaultIfEmpty().Max();
         // The first customer comes with the scheme, and none after the last breakpoint.
         var customers = Array.ConvertAll(schemes, scheme => world.Breakpoints(scheme).LastOrDefault()?.progressAmount ?? 1);
         return goal switch
@@ -106,7 +125,11 @@ internal static class SeasonRules
                 .. TooMany("customers", amount, customers.OrderDescending().Take((int)many.businessAmount).Min()),
             ],
             GetCustomersForSpecificBusinessGoalData => TooMany("customers", amount, customers.Min()),
-            GetCustomersForAllBusinessesGoalData => TooMany("customers", amount, customers.Min()),
+            GetCustomersForAllBusinessesGoalData =>
+            [
+                .. TooMany("schemes", season.businessSeasonDatas.Length, schemes.Length),
+                .. TooMany("customers", amount, customers.Min()),
+            ],
             GetTotalCustomersGoalData => TooMany("customers", amount, customers.Sum()),
             GetUpgradesForSpecificCurrencyGoalData card => TooMany("upgrades", goal.amount, LevelsOf(card.currencyId)),
             _ when target is not null => [],

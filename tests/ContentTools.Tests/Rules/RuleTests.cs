@@ -70,6 +70,8 @@ public sealed class RuleTests : IDisposable
     [InlineData("DynamicCollectCurrencyGoal", "", "secondsUntilComplete", "0", "secondsUntilComplete: must be above 0")]
     [InlineData("VantorUpgradeCurrencyOfTypeGoal", "", "amount", "-1", "amount: must be above 0")]
     [InlineData("EpisodeData", "1", "goalDataSequences/1/goalIds/1", "1", "stands in several goal slots")]
+    [InlineData("AscensionRewardData", "2", "ascensionRewardGroups/5/rewardIds/1", "821", "Episode3: VantorScheme10 never opens")]
+    [InlineData("VantorContentData", "2", "startingCurrencyAmounts/0/currencyId", "1", "VantorScheme101 never opens")]
     [InlineData("AscensionRewardData", "1", "ascensionRewardGroups/0/ascendPowerRequired", "5", "begin at power 0")]
     [InlineData("AscensionRewardData", "1", "ascensionRewardGroups/0/rewardIds/0", "200", "pays eggs first")]
     [InlineData("VantorGachaRewardData", "721", "gachaSlots/2/gachaItems/0/weight", "0", "one of them a weight")]
@@ -158,6 +160,46 @@ public sealed class RuleTests : IDisposable
         content.Set("VantorSchemeData", "1", "associatedCharacterIds/2", "9");
 
         Assert.Contains("VantorScheme1: Character9 has no card that is active", Faults());
+    }
+
+    /// <summary>Dumpster Diving's card comes from the first goal. Here it comes from somewhere else.</summary>
+    [Theory]
+    [InlineData("CollectFromSpecificBusinessGoal", "8", "rewardId", true)]
+    [InlineData("BreakpointData", "101", "rewardId", true)]
+    [InlineData("TimerGachaRewardData", "732", "gachaSlots/2/gachaItems/0/rewardId", true)]
+    [InlineData("TimerGachaRewardData", "731", "gachaSlots/0/gachaItems/0/rewardId", false)] // with luck
+    [InlineData("BuySpecificBusinessGoal", "2", "rewardId", false)]
+    [InlineData("AutomateBusinessesGoal", "16", "rewardId", false)]
+    [InlineData("DynamicCollectCurrencyGoal", "17", "rewardId", false)] // behind the one before
+    public void A_scheme_opens_if_its_card_surely_comes_without_it(string sheet, string id, string column, bool opens)
+    {
+        content.Set("GetCustomersForSpecificBusinessGoal", "1", "rewardId", "202");
+        content.Set(sheet, id, column, "1102");
+
+        if (opens)
+            Assert.Equal("", Faults());
+        else
+            Assert.Contains("Episode1: VantorScheme2 never opens", Faults());
+    }
+
+    [Theory]
+    [InlineData("GetCustomersForAllBusinessesGoal", "84")]
+    [InlineData("GetUpgradesForSpecificCurrencyGoal", "7")]
+    public void A_goal_that_needs_a_closed_scheme_does_not_open_it(string sheet, string id)
+    {
+        content.Set("GetCustomersForSpecificBusinessGoal", "1", "rewardId", "202");
+        content.Set("EpisodeData", "1", "goalDataSequences/1/goalIds/0", id);
+        content.Set(sheet, id, "rewardId", "1102");
+
+        Assert.Contains("Episode1: VantorScheme2 never opens", Faults());
+    }
+
+    [Fact]
+    public void A_season_of_the_second_round_has_the_cards_of_the_first()
+    {
+        content.Set("VantorContentData", "1", "playthroughDatas/0/playthroughSeasonPairs/1/seasonDataId", "3");
+
+        Assert.Equal("", Faults());
     }
 
     [Theory]
