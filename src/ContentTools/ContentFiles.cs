@@ -11,10 +11,12 @@ public sealed class ContentFiles : IBuildStep
         ImpliedData.Complete(build.Records);
 
         var story = ReadStory(build);
-        build.Texts = ReadTexts(build, story);
+        var texts = ReadTexts(build, story);
+        build.Texts = texts.Texts;
         if (!build.Report.isSuccess)
             return; // rules follow references, which may be broken
 
+        build.Translations = Translations.Read(build, texts);
         var world = new ContentWorld(build.Records, sheets);
         ContentRules.Check(build, world);
         build.Check("texts", () => TextRules.Faults(world, build.Texts));
@@ -57,13 +59,12 @@ public sealed class ContentFiles : IBuildStep
         return story;
     }
 
-    private static IReadOnlyDictionary<string, string> ReadTexts(ContentBuild build, StoryFile story)
+    private static TextTable ReadTexts(ContentBuild build, StoryFile story)
     {
         var texts = new TextTable();
-        var tables = Directory.GetFiles(Path.Combine(build.ContentFolder, "texts", "english"), "*.csv");
-        foreach (var table in tables.Order(StringComparer.Ordinal))
+        foreach (var table in TextTable.FilesIn(Path.Combine(build.ContentFolder, "texts", "english")))
             build.Check("table of texts", () => texts.AddTable(table));
         texts.AddStory(story.Scenes);
-        return texts.Texts;
+        return texts;
     }
 }

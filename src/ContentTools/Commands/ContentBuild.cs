@@ -26,6 +26,10 @@ public sealed class ContentBuild
     /// <summary>All English texts by their ids.</summary>
     public IReadOnlyDictionary<string, string> Texts { get; set; } = new Dictionary<string, string>();
 
+    /// <summary>All texts of each other language, by its name.</summary>
+    public IReadOnlyDictionary<string, IReadOnlyDictionary<string, string>> Translations { get; set; } =
+        new Dictionary<string, IReadOnlyDictionary<string, string>>();
+
     /// <summary>What the build keeps for its next run. It is no part of the game.</summary>
     public string Cache => Path.Combine(OutputFolder, "cache");
 

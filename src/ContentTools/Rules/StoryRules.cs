@@ -5,7 +5,7 @@ namespace Vantor.ContentTools;
 internal static partial class StoryRules
 {
     /// <summary>More doesn't fit into a speech bubble.</summary>
-    private const int LongestLine = 135;
+    public const int LongestLine = 135;
 
     private static readonly string[] Faces = ["Neutral", "Happy", "Worried"];
     private static readonly string[] Poses = ["show", "sell", "count", "hammer", "work", "conduct", "walk"];

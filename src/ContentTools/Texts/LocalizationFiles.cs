@@ -9,26 +9,30 @@ namespace Vantor.ContentTools;
 /// </summary>
 public static class LocalizationFiles
 {
-    private const string Language = "English";
-
     private static readonly string[] Folders = ["_Global/CoreData/Localization", "Startup/Localization"];
 
     public static void Write(ContentBuild build)
     {
-        var library = new XElement(
-            nameof(LocalizationLibrary),
-            new XAttribute("displayName", Language),
-            build.Texts.Select(text => new XElement("entry", new XAttribute("id", text.Key), new XAttribute("text", text.Value)))
-        );
-        var languages = new XElement(
+        var languages = build
+            .Translations.Prepend(new(LocalizationManager.LOCALIZATION_DEFAULT_LIBRARY_NAME, build.Texts))
+            .ToList();
+        var metaData = new XElement(
             nameof(LocalizationMetaData),
-            new XAttribute("libraries", Language),
-            new XAttribute("displayNames", Language)
+            languages.Select(language => new XElement("libraries", new XAttribute("value", language.Key))),
+            languages.Select(language => new XElement("displayNames", new XAttribute("value", language.Key)))
         );
         foreach (var folder in Folders)
         {
-            build.MakeAsset($"{folder}/{Language}.xml", library.ToString());
-            build.MakeAsset($"{folder}/{Path.ChangeExtension(LocalizationMetaData.FILENAME, ".xml")}", languages.ToString());
+            build.MakeAsset($"{folder}/{Path.ChangeExtension(LocalizationMetaData.FILENAME, ".xml")}", metaData.ToString());
+            foreach (var (name, texts) in languages)
+                build.MakeAsset($"{folder}/{name}.xml", LibraryOf(name, texts).ToString());
         }
     }
+
+    private static XElement LibraryOf(string language, IReadOnlyDictionary<string, string> texts) =>
+        new(
+            nameof(LocalizationLibrary),
+            new XAttribute("displayName", language),
+            texts.Select(text => new XElement("entry", new XAttribute("id", text.Key), new XAttribute("text", text.Value)))
+        );
 }

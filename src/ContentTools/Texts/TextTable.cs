@@ -1,14 +1,19 @@
 using System.Text.RegularExpressions;
 using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor.ContentTools;
 
 /// <summary>All texts of a language by their ids: those of the tables that people edit, and the lines of the story.</summary>
-public sealed partial class TextTable
+/// <param name="english">For a translation, which has only texts and values that English has, too.</param>
+public sealed partial class TextTable(TextTable? english = null)
 {
     private readonly Dictionary<string, string> texts = [];
+    private readonly HashSet<string> storyIds = [];
 
     public IReadOnlyDictionary<string, string> Texts => texts;
+
+    public static IEnumerable<string> FilesIn(string folder) => Directory.GetFiles(folder, "*.csv").Order(StringComparer.Ordinal);
 
     /// <exception cref="ContentFaultException">
     /// Some rows are not an id and its text, or have an id that another row has. All ids are known afterwards, or each view that
@@ -34,16 +39,31 @@ public sealed partial class TextTable
     public void AddStory(IEnumerable<StoryScene> scenes)
     {
         foreach (var scene in scenes)
-            for (var position = 0; position < scene.Lines.Count; position++)
-                if (scene.Lines[position].Text.Length > 0)
-                    texts[scene.FrameId(position) + ".text"] = scene.Lines[position].Text;
+        {
+            foreach (var (position, line) in scene.Lines.Index().Where(one => one.Item.Text.Length > 0))
+            {
+                var id = scene.FrameId(position) + ".text";
+                texts[id] = line.Text;
+                storyIds.Add(id);
+            }
+        }
     }
 
-    private static string? ProblemOf(string[] row) =>
+    private string? ProblemOf(string[] row) =>
         row.Length != 2 ? "a row is an id and its text, in quotation marks if it has a comma"
         : row[1].Contains('\uFFFD') ? "a letter can't be read. Save the table as UTF-8"
         : StrayBrace().IsMatch(row[1]) ? "braces hold only the number of a value, such as {0}"
+        : english?.ProblemOfTranslation(row[0], row[1]);
+
+    private string? ProblemOfTranslation(string id, string text) =>
+        !texts.TryGetValue(id, out var original) ? "English has no text with this id." + Problems.Suggest(id, texts.Keys)
+        : Value().Matches(text).FirstOrDefault(value => !original.Contains(value.Value)) is { } unknown
+            ? $"the English text has no value {unknown}"
+        : storyIds.Contains(id) && text.Length > StoryRules.LongestLine ? $"has more than {StoryRules.LongestLine} characters"
         : null;
+
+    [GeneratedRegex(@"\{\d+\}")]
+    private static partial Regex Value();
 
     [GeneratedRegex(@"\{(?!\d+\})|(?<!\{\d+)\}")]
     private static partial Regex StrayBrace();

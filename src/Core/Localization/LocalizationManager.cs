@@ -8,7 +8,8 @@ public static class LocalizationManager
     /// <summary>The preference that keeps the player's choice, as a library's name.</summary>
     public const string LANGUAGE_PREF = "languageLibrary";
 
-    private const string LOCALIZATION_DEFAULT_LIBRARY_NAME = "English";
+    /// <summary>The language that has every text.</summary>
+    public const string LOCALIZATION_DEFAULT_LIBRARY_NAME = "English";
 
     private static Holder Current => Stage.Current.Get<Holder>();
 

@@ -16,6 +16,10 @@ public sealed class LocalizationFilesTests : IDisposable
         var build = new ContentBuild(folder, Path.Combine(folder, "out"))
         {
             Texts = new Dictionary<string, string> { ["Fox.line"] = "\"Who?\" <he> said\\nTwice" },
+            Translations = new Dictionary<string, IReadOnlyDictionary<string, string>>
+            {
+                ["German"] = new Dictionary<string, string> { ["Fox.line"] = "Wer?" },
+            },
         };
         LocalizationFiles.Write(build);
         new AssetBundles().Run(build);
@@ -27,10 +31,16 @@ public sealed class LocalizationFilesTests : IDisposable
         library.Open(Path.Combine(build.OutputFolder, "AssetBundles/Android", bundle));
 
         var languages = library.Find<LocalizationMetaData>(path + LocalizationMetaData.FILENAME)!;
-        var texts = new LocalizationRuntime(languages);
-        texts.SetLibrary(library.Find<LocalizationLibrary>(path + languages.libraries.Single() + ".asset")!);
+        Assert.Equal(["English", "German"], languages.libraries);
+        Assert.Equal(languages.libraries, languages.displayNames);
+        Assert.Equal(["\"Who?\" <he> said\nTwice", "Wer?"], languages.libraries.Select(FoxIn));
 
-        Assert.Equal("\"Who?\" <he> said\nTwice", texts.GetLocalized("Fox.line"));
+        string FoxIn(string language)
+        {
+            var texts = new LocalizationRuntime(languages);
+            texts.SetLibrary(library.Find<LocalizationLibrary>($"{path}{language}.asset")!);
+            return texts.GetLocalized("Fox.line");
+        }
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
