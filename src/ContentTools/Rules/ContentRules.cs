@@ -17,6 +17,7 @@ public static class ContentRules
         ("schemes that open", ClosedSchemes.Faults),
         ("rewards of the fire", SeasonRules.Fires),
         ("crates", StoreRules.Crates),
+        ("odds of crates", StoreRules.Odds),
         ("videos", StoreRules.Videos),
         ("amounts of rewards", StoreRules.Amounts),
         ("least and most", StoreRules.Ranges),

@@ -5,6 +5,8 @@ namespace Vantor.ContentTools;
 
 internal static class StoreRules
 {
+    private const int SumOfWeights = 100;
+
     public static IEnumerable<ContentFault> Crates(ContentWorld world)
     {
         foreach (var crate in world.All<IGachaData>().OfType<GachaRewardData>())
@@ -17,15 +19,35 @@ internal static class StoreRules
         }
     }
 
-    public static IEnumerable<ContentFault> Videos(ContentWorld world) =>
-        from video in world.All<VideoAdMultiplierData>()
-        from problem in CardRules.Problems(video.modifier)
-        select world.Fault(video, problem);
+    /// <summary>The odds that players see sum the weights of all slots with cards, so each of these slots must count alike.</summary>
+    public static IEnumerable<ContentFault> Odds(ContentWorld world) =>
+        from crate in world.All<IGachaData>().OfType<GachaRewardData>()
+        from slot in crate.gachaSlots.Index()
+        where slot.Item.gachaItems.Any(item => PaysCards(world, world.Get<IRewardData>(item.rewardId)))
+        let sum = slot.Item.gachaItems.Sum(item => item.weight)
+        where sum != SumOfWeights
+        select world.Fault(
+            crate,
+            $"gachaSlots/{slot.Index}: the weights add up to {sum}. A slot with cards needs {SumOfWeights}, or players see wrong odds"
+        );
+
+    public static IEnumerable<ContentFault> Videos(ContentWorld world)
+    {
+        foreach (var video in world.All<VideoAdMultiplierData>())
+        {
+            foreach (var problem in CardRules.Problems(video.modifier))
+                yield return world.Fault(video, problem);
+            if (video.duration % TimeSpan.SecondsPerHour != 0)
+                yield return world.Fault(
+                    video,
+                    $"duration: must be whole hours, such as {TimeSpan.SecondsPerHour}, because its button names no minutes"
+                );
+        }
+    }
 
     public static IEnumerable<ContentFault> Amounts(ContentWorld world) =>
         from reward in world.All<IRangeRewardData>()
-        where reward is not CurrencyRewardData { currencyId: var id } || world.Has<VantorCurrencyData>(id)
-        where reward.min % 1 != 0 || reward.max % 1 != 0
+        where PaysCards(world, reward) && (reward.min % 1 != 0 || reward.max % 1 != 0)
         select world.Fault(reward, "there are no halves of cards");
 
     public static IEnumerable<ContentFault> Ranges(ContentWorld world) =>
@@ -74,6 +96,10 @@ internal static class StoreRules
                 yield return world.Fault(product, "needs a price");
         }
     }
+
+    private static bool PaysCards(ContentWorld world, IRewardData reward) =>
+        reward is RarityCurrencyRewardData
+        || reward is CurrencyRewardData { currencyId: var id } && world.Has<VantorCurrencyData>(id);
 
     private static (double Least, double Most, string Names) RangeOf(IStaticData record) =>
         record switch
