@@ -27,6 +27,7 @@ public sealed class ContentFiles : IBuildStep
         build.Check("pictures of money and rarities", () => PictureRules.MoneyAndRarities(world, assets));
         build.Check("pictures of products", () => PictureRules.Products(world, assets));
         build.Check("pictures of offers", () => PictureRules.Offers(world, assets));
+        build.Check("assets of events", () => PictureRules.Events(world, assets));
         build.Check("pages that pay eggs", () => PictureRules.Pages(world, build.ContentFolder));
         build.Check("what opens when", () => CorralRules.Faults(world, assets));
         build.Check("ids in views", () => IdRules.Faults(world, assets));

@@ -70,6 +70,7 @@ public sealed class SettingsFile(ContentBuild build)
             throw Fault(id, "is no event");
         if (Get<double>(running, "days") <= 0 || Get<double>(running, "daysShownBefore") < 0)
             throw Fault(id, "never runs");
+        Get<string>(running, "description"); // the invitation shows it
     }
 
     private T Get<T>(JsonNode? parent, string name) =>

@@ -23,6 +23,7 @@ public static class ContentRules
         ("least and most", StoreRules.Ranges),
         ("bundles", StoreRules.Bundles),
         ("offers", StoreRules.Offers),
+        ("sections for offers", StoreRules.OfferSections),
         ("products", StoreRules.Products),
         ("bonuses of powers", ContentSheetRules.Bonuses),
         ("rarities", ContentSheetRules.Rarities),

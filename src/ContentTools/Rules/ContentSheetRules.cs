@@ -89,10 +89,18 @@ internal static class ContentSheetRules
         }
     }
 
-    public static IEnumerable<ContentFault> Events(ContentWorld world) =>
-        from running in world.All<VantorEventData>()
-        where running.milestoneDatas.Any(prize => world.Get<IRewardData>(prize.rewardId) is not VantorCurrencyRewardData)
-        select world.Fault(running, "a milestone pays one currency or one card, never a crate");
+    public static IEnumerable<ContentFault> Events(ContentWorld world)
+    {
+        foreach (var running in world.All<VantorEventData>())
+        {
+            if (string.IsNullOrWhiteSpace(running.name))
+                yield return world.Fault(running, "name: is missing, and stands on the event's signs");
+            if (running.milestoneDatas.Length == 0)
+                yield return world.Fault(running, "an event needs a milestone");
+            if (running.milestoneDatas.Any(prize => world.Get<IRewardData>(prize.rewardId) is not VantorCurrencyRewardData))
+                yield return world.Fault(running, "a milestone pays one currency or one card, never a crate");
+        }
+    }
 
     private static HashSet<string> RaritiesOfCards(ContentWorld world) =>
         [.. world.All<VantorCurrencyData>().Select(card => card.rarityId ?? "")];

@@ -1,3 +1,5 @@
+using System.Xml;
+
 namespace Vantor.ContentTools;
 
 /// <summary>The game finds these by a record's name or id. No view names them, so nothing else would notice that one is missing.</summary>
@@ -42,6 +44,24 @@ internal static class PictureRules
         let picture = OfferPictures.DrawingOf(offer.id)
         where !File.Exists(Path.Combine(assetFolder, picture))
         select world.Fault(offer, $"there is no picture {picture}");
+
+    /// <summary>An event is announced by one bundle and played with another.</summary>
+    public static IEnumerable<ContentFault> Events(ContentWorld world, string assetFolder)
+    {
+        foreach (var content in world.All<VantorContentData>().Where(content => content.isEvent))
+        {
+            var announcement = $"{content.id}/PreShow/{content.id}_{EventManager.PRESHOW_ASSET_NAME}.xml";
+            var file = Path.Combine(assetFolder, announcement);
+            if (!File.Exists(file))
+                yield return world.Fault(content, $"there is no {announcement}, which announces the event");
+            else if (AuthoredElements.In(file).FirstOrDefault() is { } look && (string?)look.Attribute("contentId") != content.id)
+                yield return new ContentFault(file, ((IXmlLineInfo)look).LineNumber, $"contentId: must be {content.id}");
+
+            var folder = Path.Combine(assetFolder, content.id, Loader.EVENT_BUNDLE_SUFFIX);
+            if (!Directory.Exists(folder) || !Directory.EnumerateFiles(folder).Any())
+                yield return world.Fault(content, $"there is nothing in {content.id}/event, without which nobody can enter");
+        }
+    }
 
     /// <summary>The pages that pay eggs for a visit.</summary>
     public static IEnumerable<ContentFault> Pages(ContentWorld world, string contentFolder) =>

@@ -81,6 +81,15 @@ internal static class StoreRules
         }
     }
 
+    public static IEnumerable<ContentFault> OfferSections(ContentWorld world) =>
+        from content in world.All<VantorContentData>()
+        where content.offerIds.Length > 0
+        where
+            !content
+                .storeCategoryIds.Select(world.Get<StoreCategoryData>)
+                .Any(section => section is { isActive: true, assetName: StoreCategoryData.OffersAssetName })
+        select world.Fault(content, "storeCategoryIds: needs a section for its offers, such as 1");
+
     public static IEnumerable<ContentFault> Products(ContentWorld world)
     {
         foreach (var product in world.All<IProductData>())

@@ -33,6 +33,10 @@ internal static class TextRules
             StoreCategoryData category => category.requiresAutomation
                 ? [$"StoreCategory.{record.id}", $"StoreCategory.{record.id}.RequirementsNotMet"]
                 : [$"StoreCategory.{record.id}"],
+            // At an event, money is called by that event's names.
+            VantorContentData { isEvent: true } fair => world
+                .All<VantorSimpleCurrencyData>()
+                .Select(money => $"{fair.id}.{money.id}.name"),
             BaseOfferData offer => [offer.nameLocId, offer.descLocId, .. Badges(offer)],
             SocialRewardData page => [page.labelLocId],
             IGoalData => [$"Goal.{world.SheetOf(record)}.type", $"Goal.{world.SheetOf(record)}.description"],

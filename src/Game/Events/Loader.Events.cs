@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>The start-up steps of timed events.</summary>
 public sealed partial class Loader
 {
-    private const string EVENT_BUNDLE_SUFFIX = "event";
+    public const string EVENT_BUNDLE_SUFFIX = "event";
 
     private VantorContentData PlayedContent => Services.dataManager.GetData<VantorContentData>(Services.userData.contentId);
 

@@ -7,9 +7,11 @@ internal sealed class ChangedContent : IDisposable
 
     public ChangedContent()
     {
-        var figures = Directory
-            .GetDirectories(Path.Combine(Repository.Content, "AssetBundles/_Global/Characters"), "*", SearchOption.AllDirectories)
-            .Select(found => Path.GetRelativePath(Repository.Content, found));
+        var assets = Path.Combine(Repository.Content, "AssetBundles");
+        var figures = Directory.GetDirectories(Path.Combine(assets, "_Global/Characters"), "*", SearchOption.AllDirectories);
+        var fairs = new[] { "PreShow", "event" }.SelectMany(part =>
+            Directory.GetDirectories(assets, part, SearchOption.AllDirectories)
+        );
         foreach (
             var part in new[]
             {
@@ -26,7 +28,7 @@ internal sealed class ChangedContent : IDisposable
                 "AssetBundles/_Global/SpriteAtlases/CharIcons/CharIcons_Card",
                 "AssetBundles/_Global/SpriteAtlases/SchemeIcons/SchemeIconsSmall_NoCircle",
                 "AssetBundles/_Global/Prefabs/Schemes/Scenes",
-            }.Concat(figures)
+            }.Concat(figures.Concat(fairs).Select(found => Path.GetRelativePath(Repository.Content, found)))
         )
         {
             Directory.CreateDirectory(Path.Combine(folder, part));

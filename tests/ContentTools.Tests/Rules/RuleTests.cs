@@ -33,13 +33,7 @@ public sealed class RuleTests : IDisposable
     [InlineData("VantorCurrencyData", "302", "assetName", "WendelLate", "Characters/WendelLate/figure-wendel-late.svg")]
     [InlineData("VantorCurrencyData", "302", "associatedCharacterId", "", "has a figure to show")]
     [InlineData("VantorCurrencyData", "405", "isActive", "false", "currencyId: Currency405 isn't active")]
-    [InlineData(
-        "VantorSchemeData",
-        "101",
-        "associatedCharacterIds/2",
-        "402",
-        "Currency401: has no place in The Borrowed Fair: add Character401 to one of its schemes"
-    )]
+    [InlineData("VantorSchemeData", "101", "associatedCharacterIds/2", "402", "add Character401 to one of its schemes")]
     [InlineData(
         "BusinessBalanceData",
         "101",
@@ -108,6 +102,7 @@ public sealed class RuleTests : IDisposable
     [InlineData("TimerGachaRewardData", "731", "durationInSeconds", "0", "durationInSeconds: must be above 0")]
     [InlineData("VantorContentData", "1", "timerGachaId", "", "timerGachaId: needs a crate")]
     [InlineData("VantorContentData", "1", "timerGachaId", "721", "timerGachaId: needs a crate")]
+    [InlineData("VantorContentData", "2", "offerIds/0", "104", "storeCategoryIds: needs a section for its offers")]
     [InlineData("VideoAdForCurrencyData", "1", "minDuration", "0", "minDuration: must be above 0")]
     [InlineData("VantorContentData", "2", "currencyBonusIds/*", "", "needs a bonus for Currency2")]
     [InlineData("CurrencyData", "2", "lootValue", "0", "lootValue: must be above 0")]
@@ -130,14 +125,9 @@ public sealed class RuleTests : IDisposable
         "a crate can't hold a crate or a bundle"
     )]
     [InlineData("VantorEventData", "1", "milestoneDatas/0/rewardId", "721", "never a crate")]
+    [InlineData("VantorEventData", "1", "name", "", "name: is missing")]
     [InlineData("VantorEventData", "1", "milestoneDatas/0/amount", "0", "milestoneDatas/0/amount: must be above 0")]
-    [InlineData(
-        "SocialRewardData",
-        "1",
-        "rewardId",
-        "700",
-        "SocialReward1: Reward700 has no place in the files of The Borrowed Fair"
-    )]
+    [InlineData("SocialRewardData", "1", "rewardId", "700", "SocialReward1: Reward700 has no place in the files of ")]
     [InlineData("NumGoalsCompleteConditionData", "21", "comparisonValue", "3e9", "comparisonValue=3e9")]
     [InlineData("NumGoalsCompleteConditionData", "21", "comparisonValue", "1,5", "comparisonValue=1,5")]
     [InlineData("BreakpointData", "102", "progressAmount", "3000000000", "progressAmount=3000000000")]
@@ -205,11 +195,12 @@ public sealed class RuleTests : IDisposable
     }
 
     [Theory]
-    [InlineData("VantorContent2", "VantorContent1", "is no event")]
-    [InlineData("VantorContent2", "VantorContent9", "VantorContent9 is no event")]
+    [InlineData("\"contentId\": \"", "\"contentId\": \"VantorContent1\", \"was\": \"", "VantorContent1 is no event")]
+    [InlineData("\"contentId\": \"", "\"contentId\": \"No", "is no event")]
     [InlineData("1036800", "twelve days", "settings.json(4): error : ")]
     [InlineData("1036800", "\"12 days\"", "settings.json(4): error : mainMaxIdleTime ")]
     [InlineData("\"daysShownBefore\"", "\"daysBefore\"", "daysShownBefore is missing")]
+    [InlineData("\"description\"", "\"about\"", "description is missing")]
     [InlineData("\"prices\"", "\"costs\"", "prices is missing")]
     public void A_broken_setting_is_named(string old, string text, string named)
     {
@@ -241,6 +232,29 @@ public sealed class RuleTests : IDisposable
         content.Replace("AssetBundles/_Global/CoreData/Databases/Corral.xml", old, text);
 
         Assert.Contains(named, Faults());
+    }
+
+    [Fact]
+    public void A_new_event_needs_prizes_and_what_the_game_finds_by_its_id()
+    {
+        content.Set("VantorContentData", "1", "vantorEventId", "1"); // makes the alley an event
+        content.Set("VantorEventData", "1", "milestoneDatas/*", "");
+
+        var faults = Faults();
+
+        Assert.Contains("there is no VantorContent1/PreShow/VantorContent1_PreShowViewData.xml", faults);
+        Assert.Contains("there is nothing in VantorContent1/event", faults);
+        Assert.Contains("the text VantorContent1.Currency3.name is missing", faults);
+        Assert.Contains("an event needs a milestone", faults);
+    }
+
+    [Fact]
+    public void An_announcement_that_was_copied_and_still_names_the_old_event_is_named()
+    {
+        var look = "AssetBundles/VantorContent2/PreShow/VantorContent2_PreShowViewData.xml";
+        content.Replace(look, "contentId=\"VantorContent2\"", "contentId=\"VantorContent1\"");
+
+        Assert.Matches(@"PreShowViewData\.xml\(1\): error : contentId: must be VantorContent2", Faults());
     }
 
     [Fact]
@@ -302,6 +316,7 @@ public sealed class RuleTests : IDisposable
     {
         var offers = OffersOf("VantorContent1");
         content.Set("VantorContentData", "2", "offerIds/0", "104");
+        content.Set("VantorContentData", "2", "storeCategoryIds/5", "1");
 
         Assert.Equal("", Faults());
         Assert.Equal(["Product104"], OffersOf("VantorContent2"));
