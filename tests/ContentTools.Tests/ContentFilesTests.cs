@@ -120,8 +120,8 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
             document.Select(member => member.Key)
         );
         Assert.Equal(
-            ["VantorContent1", "VantorContent2"],
-            document["contentDataCollection"]!.AsObject().Select(file => file.Key)
+            records.GetAllData<VantorContentData>().Select(content => content.id).Order(),
+            document["contentDataCollection"]!.AsObject().Select(file => file.Key).Order()
         );
         Assert.Equal(
             File.ReadAllBytes(Path.Combine(files, "episodes/episode_episode3.bytes")),

@@ -26,6 +26,9 @@ internal sealed class ChangedGame : IDisposable
 
     public string ContentFolder => content.Folder;
 
+    /// <summary>The first event of the settings. The test content has none.</summary>
+    public string Fair => Server.Features.Events.Schedule.ContentIds.First();
+
     /// <summary>The server's time.</summary>
     public DateTime Time { get; set; } = Start;
 
@@ -114,7 +117,7 @@ internal sealed class ChangedGame : IDisposable
     private static JsonObject ResultsOf(JsonObject reply) =>
         reply["results"]?.AsObject() ?? throw new InvalidOperationException($"Refused: {reply}");
 
-    private static JsonObject ActionOf(string deed, int count, long timestamp) =>
+    private JsonObject ActionOf(string deed, int count, long timestamp) =>
         Action(
             deed switch
             {
@@ -137,7 +140,7 @@ internal sealed class ChangedGame : IDisposable
             },
             new
             {
-                contentId = deed == "Fair" ? "VantorContent2" : "VantorContent1",
+                contentId = deed == "Fair" ? Fair : "VantorContent1",
                 businessId = deed == "Buy" && count > 0 ? $"VantorScheme{count}" : "VantorScheme1",
                 seasonId = "Episode1",
                 timestamp,

@@ -49,7 +49,7 @@ public sealed class EarningTests : IDisposable
     [Fact]
     public void The_fair_opens_on_time_and_its_milestones_have_to_be_reached()
     {
-        game.Time = game.Server.Features.Events.Schedule.RoundAt("VantorContent2", game.Time.AddDays(1)).Start.AddSeconds(-1);
+        game.Time = game.Server.Features.Events.Schedule.RoundAt(game.Fair, game.Time.AddDays(1)).Start.AddSeconds(-1);
         Assert.False(Changes("Fair"));
         game.Time = game.Time.AddSeconds(1);
         Assert.True(Changes("Fair"));

@@ -5,9 +5,6 @@ namespace Vantor.Server.Tests;
 /// <summary>The rounds of the real fair, over restarts of the server, wrong clocks and changed settings.</summary>
 public sealed class FairTests : IDisposable
 {
-    private const string Fair = "VantorContent2";
-    private const string Amount = $"{Fair}.Currency1.amount";
-
     private readonly string folder = Directory.CreateTempSubdirectory("fair-").FullName;
     private readonly EventRound round;
     private Database database = null!;
@@ -28,6 +25,10 @@ public sealed class FairTests : IDisposable
     }
 
     private EventDesk Desk => server.Features.Events;
+
+    private string Fair => Desk.Schedule.ContentIds.First();
+
+    private string Amount => $"{Fair}.Currency1.amount";
 
     private Leaderboards Boards => server.Features.Leaderboards!;
 

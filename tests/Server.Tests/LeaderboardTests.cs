@@ -8,7 +8,9 @@ public sealed class LeaderboardTests
     private readonly GameServer server = new(new ServerSettings(), new Random(1));
     private readonly EventRound round;
 
-    public LeaderboardTests() => round = server.Features.Events.Schedule.RoundAt("VantorContent2", ChangedGame.Start);
+    public LeaderboardTests() => round = Schedule.RoundAt(Schedule.ContentIds.First(), ChangedGame.Start);
+
+    private EventSchedule Schedule => server.Features.Events.Schedule;
 
     private Leaderboards Boards => server.Features.Leaderboards!;
 

@@ -22,7 +22,8 @@ public sealed class LeaderboardPage : IComparison
         var now = new DateTime(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc);
         var server = new GameServer(new ServerSettings(), new Random(1));
         var boards = server.Features.Leaderboards!;
-        var round = server.Features.Events.Schedule.RoundAt("VantorContent2", now);
+        var schedule = server.Features.Events.Schedule;
+        var round = schedule.RoundAt(schedule.ContentIds.First(), now);
         var fields = new Dictionary<string, string>
         {
             ["platformId"] = "me",

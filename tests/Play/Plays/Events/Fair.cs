@@ -5,8 +5,19 @@ namespace Vantor.Play;
 /// <summary>What the plays and saves know of the fair.</summary>
 internal static class Fair
 {
-    public const string ContentId = "VantorContent2";
     public const string Tickets = "Currency5";
+
+    private static readonly ContentLibrary Content = new(Path.Combine(AppContext.BaseDirectory, "content"));
+
+    /// <summary>The first one in the settings, to which the alley's bubble leads.</summary>
+    public static string ContentId { get; } = (string)Content.ReadSettings()["events"]![0]!["contentId"]!;
+
+    /// <summary>Its row in VantorEventData.csv.</summary>
+    public static string EventNumber => Record.vantorEventId["VantorEvent".Length..];
+
+    public static string SeasonId => Record.playthroughDatas[0].playthroughSeasonPairs[0].seasonDataId;
+
+    private static VantorContentData Record => Content.GetRecords(ContentId).GetData<VantorContentData>(ContentId);
 
     /// <summary>The round that is announced or running at this time.</summary>
     public static EventRound RoundAt(PlayServer server, DateTime time) =>

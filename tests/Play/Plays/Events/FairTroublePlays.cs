@@ -271,10 +271,10 @@ public static class FairTroublePlays
     [Play("A player whose fair is missing or damaged is told so once, and finds the alley")]
     public static void FairWithoutBundle(Player player)
     {
-        const string Bundle = "vantorcontent2/event";
+        var bundle = $"{Fair.ContentId}/{Loader.EVENT_BUNDLE_SUFFIX}".ToLowerInvariant();
         player.ExpectError("AssetManager failed to load bundles");
         var file = File.ReadAllBytes(
-            Path.Combine(AppContext.BaseDirectory, "content/AssetBundles", BuildConfig.PLATFORM, "Remote", Bundle)
+            Path.Combine(AppContext.BaseDirectory, "content/AssetBundles", BuildConfig.PLATFORM, "Remote", bundle)
         );
         var changed = (byte[])file.Clone();
         changed[file.Length / 2] ^= 1;
@@ -282,9 +282,9 @@ public static class FairTroublePlays
         {
             player.Load(Saves.InEvent);
             if (damaged is null)
-                player.Server.Fail(Bundle);
+                player.Server.Fail(bundle);
             else
-                player.Server.Reply(Bundle, damaged);
+                player.Server.Reply(bundle, damaged);
             player.Launch(downloadsAssets: true);
             player.Tap("confirmButton");
             player.See<EmbeddedErrorDialog>();
@@ -339,7 +339,7 @@ public static class FairTroublePlays
     {
         (string Name, Action Begin)[] pastimes =
         [
-            ("scene", () => player.Services.screenController.Cheat_TriggerPlotpointId("Episode101Seq002")),
+            ("scene", () => player.Services.screenController.Cheat_TriggerPlotpointId($"{Fair.SeasonId}Seq002")),
             ("celebration", () => player.WinTickets(400, 800, 1300)),
             ("leaderboard", () => Boards.Open(player)),
             ("crate", () => OpenFreeCrate(player)),

@@ -10,16 +10,18 @@ public static class FairUpdatePlays
 
     [Play("The same if the fair's content is deleted, too")]
     public static void FairDeleted(Player player) =>
-        Withdraw(player, built => File.Delete(Path.Combine(built, "contents/content_vantorcontent2.bytes")));
+        Withdraw(player, built =>
+            File.Delete(Path.Combine(built, $"contents/content_{Fair.ContentId.ToLowerInvariant()}.bytes"))
+        );
 
     [Play("An update gives the fair other prizes and fewer of them: what was won is paid as it was promised")]
     public static void FairPrizesChanged(Player player)
     {
         using var content = new ChangedContent();
         foreach (var prize in Enumerable.Range(1, 9))
-            content.Set("VantorEventData", "1", $"milestoneDatas/{prize}/*", "");
-        content.Set("VantorEventData", "1", "milestoneDatas/0/rewardId", "303");
-        content.Set("VantorEventData", "1", "mainMilestoneAmount", "1");
+            content.Set("VantorEventData", Fair.EventNumber, $"milestoneDatas/{prize}/*", "");
+        content.Set("VantorEventData", Fair.EventNumber, "milestoneDatas/0/rewardId", "303");
+        content.Set("VantorEventData", Fair.EventNumber, "mainMilestoneAmount", "1");
         foreach (var milestone in new[] { 3, 7, 9 })
             content.Replace("story/story.md", $"NumMilestoneClaimed {milestone}", "NumMilestoneClaimed 1");
         content.Replace("leaderboards.json", "\"Currency1\": ", "\"Currency1\": 9");

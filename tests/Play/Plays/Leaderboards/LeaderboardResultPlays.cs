@@ -115,8 +115,8 @@ public static class LeaderboardResultPlays
     public static void TierAfterScenes(Player player)
     {
         player.Start(Saves.InEvent);
-        player.Services.screenController.Cheat_TriggerPlotpointId("Episode101Seq002");
-        player.Services.screenController.Cheat_TriggerPlotpointId("Episode101Seq003");
+        player.Services.screenController.Cheat_TriggerPlotpointId($"{Fair.SeasonId}Seq002");
+        player.Services.screenController.Cheat_TriggerPlotpointId($"{Fair.SeasonId}Seq003");
         player.ReadFairScene();
         player.See<RewardedLeaderboardTierDivisionDialog>();
         player.CheckDialog<RewardedLeaderboardTierDivisionDialog>("same");

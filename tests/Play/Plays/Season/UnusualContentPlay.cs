@@ -32,6 +32,7 @@ public static class UnusualContentPlay
         ("CurrencyRewardData", "204", "min", "0.5"),
         ("TypeRarityCurrencyRewardData", "804", "min", "0"),
         ("VantorGachaRewardData", "721", "gachaSlots/0/gachaItems/0/weight", "0"),
+        ("VantorGachaRewardData", "721", "gachaSlots/0/gachaItems/1/weight", "97"),
     ];
 
     [Play("A season whose content has gaps and zeros where ours never does")]
@@ -126,7 +127,7 @@ public static class UnusualContentPlay
         foreach (var main in new[] { "0", "10", "99" })
         {
             using var content = new ChangedContent();
-            content.Set("VantorEventData", "1", "mainMilestoneAmount", main);
+            content.Set("VantorEventData", Fair.EventNumber, "mainMilestoneAmount", main);
             Start(player, content, Saves.InEvent);
             player.See(main == "0" ? "Bonus" : "Next prize");
             player.See("2/10");

@@ -23,7 +23,7 @@ public static class AllScenesPlay
         }
 
         player.Start(Saves.InEvent);
-        WatchSeason(player, "Episode101");
+        WatchSeason(player, Fair.SeasonId);
     }
 
     private static void WatchSeason(Player player, string seasonId)

@@ -117,7 +117,7 @@ public static class ScenePlays
         player.CloseGreetings();
         while (!player.Track().areAllMilestonesComplete) // no further one will bring the scenes
             player.WinTickets(1e5);
-        SeeBothAfterKills("Episode101Seq002", "Episode101Seq003");
+        SeeBothAfterKills($"{Fair.SeasonId}Seq002", $"{Fair.SeasonId}Seq003");
 
         void SeeBothAfterKills(string first, string second)
         {
