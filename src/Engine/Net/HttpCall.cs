@@ -1,3 +1,4 @@
+using System.Net.Http;
 using System.Threading;
 using System.Threading.Tasks;
 
@@ -125,9 +126,15 @@ public sealed class HttpCall(string url, string method = "GET") : IPending, IDis
         }
         catch (Exception exception)
         {
-            stage.Post(() => Finish(() => Fail(exception.Message)));
+            stage.Post(() => Finish(() => Fail(Reason(exception))));
         }
     }
+
+    /// <summary>Of a certificate that isn't trusted, for instance, only the inner exception tells.</summary>
+    private static string Reason(Exception problem) =>
+        problem is HttpRequestException { HttpRequestError: HttpRequestError.SecureConnectionError, InnerException: { } cause }
+            ? cause.Message
+            : problem.Message;
 
     private void Finish(Action takeResult)
     {

@@ -108,6 +108,18 @@ public sealed class HttpCallTests : IDisposable
         Assert.Contains(reason, call.Error);
     }
 
+    [Fact]
+    public void A_secure_line_that_cant_be_made_says_why_itself()
+    {
+        using var server = new LoopbackServer(context => Write(context, "plain"));
+        using var call = new HttpCall(server.Address.Replace("http:", "https:"));
+
+        WaitFor(call.Send());
+
+        Assert.True(call.IsNetworkError);
+        Assert.DoesNotContain("inner exception", call.Error);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
