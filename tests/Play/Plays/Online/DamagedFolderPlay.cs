@@ -10,7 +10,7 @@ public static class DamagedFolderPlay
     private const string FoundAgain = "Found You!";
     private const string BackToCopy = "Saved by the Spare";
     private const string NewGame = "We Looked Everywhere";
-    private const string DiskFull = "The disk that keeps your game is full";
+    private const string DiskFull = "The disk is full, here or on your friends' server";
 
     private static readonly Dictionary<string, string> NoticeForFile = new()
     {
