@@ -43,15 +43,16 @@ try
 }
 catch (Exception problem) // a wrong address, or a file or port that another program has
 {
-    var advice = problem is UnauthorizedAccessException ? " Choose another place with --players." : ""; // a service may have no home
-    Console.Error.WriteLine($"The server can't start: {problem.Message}{advice}");
+    Console.Error.WriteLine($"The server can't start: {problem.Message}");
+    Console.Error.WriteLine("--url sets another address, --players another place for the players."); // a service may have no home
     return 1;
 }
 
 await using (services)
 {
     Console.WriteLine($"The game's online services listen at {services.Address}");
-    Console.WriteLine($"They keep the players in {Path.GetFullPath(settings.Players)}");
+    var count = services.Database.Read(database => database.Find("SELECT count(*) FROM players")); // 0 tells of a wrong place
+    Console.WriteLine($"They keep the players in {Path.GetFullPath(settings.Players)} ({count} so far)");
     await end.Task;
 }
 

@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor.Server;
 
 /// <summary>Where a shared server keeps its players unless it is told: away from the program, whose folder a clean build empties.</summary>
@@ -9,9 +11,15 @@ internal static class PlayersFile
     /// <param name="program">the folder where older servers kept the players: whoever is there stays there</param>
     public static string Find(string home, string program)
     {
-        if (home.Length == 0 || Directory.EnumerateFiles(program, $"{Name}*").Any()) // also where only a copy is left
-            return Path.Combine(program, Name);
+        var beside = Path.Combine(program, Name);
+        if (home.Length == 0)
+            return beside;
 
-        return Path.Combine(Directory.CreateDirectory(Path.Combine(home, "AlleyServer")).FullName, Name);
+        var folder = Path.Combine(home, "AlleyServer");
+        if (!Directory.EnumerateFiles(program, $"{Name}*").Any()) // a copy alone is enough to stay
+            return Path.Combine(Directory.CreateDirectory(folder).FullName, Name);
+
+        Log.Warning($"A clean build deletes {beside}. End the server, and move it with its copies to a new folder, {folder}");
+        return beside;
     }
 }
