@@ -12,11 +12,18 @@ internal sealed class ClosedSchemes(ContentWorld world)
     public static IEnumerable<ContentFault> Faults(ContentWorld world) =>
         world.All<VantorContentData>().SelectMany(content => new ClosedSchemes(world).Play(content));
 
-    private IEnumerable<ContentFault> Play(VantorContentData content)
+    /// <param name="last">The season to end with. An event's guests have played the alley up to the one that it asks for.</param>
+    private IEnumerable<ContentFault> Play(VantorContentData content, string? last = null)
     {
+        if (
+            last is null
+            && content.isEvent
+            && world.Get<VantorEventData>(content.vantorEventId).requiredEpisodeId is { Length: > 0 } needed
+        )
+            Play(world.Get<VantorContentData>(VantorLoadUtility.MAIN_GAME_CONTENT_ID), needed).Count();
+
         owned.UnionWith(content.startingCurrencyAmounts.Select(start => start.currencyId));
         owned.UnionWith(PaidBy(new[] { content.FTUEGachaId, content.timerGachaId }.Where(id => id.Length > 0)));
-        var before = $"the startingCurrencyAmounts of {content.id}";
         foreach (var season in world.Seasons(content))
         {
             Play(season);
@@ -25,7 +32,7 @@ internal sealed class ClosedSchemes(ContentWorld world)
                 var card = CardOf(scheme)!;
                 yield return world.Fault(
                     season,
-                    $"{scheme.businessId} never opens: its card {card} must come from a goal that can be done without it, or from {before}"
+                    $"{scheme.businessId} never opens: its card {card} must come from a goal that can be done without it, or at the very start from startingCurrencyAmounts"
                 );
                 owned.Add(card); // others may wait only for this one
                 Play(season);
@@ -33,7 +40,8 @@ internal sealed class ClosedSchemes(ContentWorld world)
 
             var fire = world.Get<VantorAscensionRewardData>(season.ascensionRewardId);
             owned.UnionWith(InEach(fire.ascensionRewardGroups.Select(group => PaidBy(group.rewardIds))));
-            before = $"each group of {fire.id}";
+            if (season.id == last)
+                yield break;
         }
     }
 

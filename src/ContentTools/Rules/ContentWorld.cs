@@ -15,12 +15,15 @@ public sealed class ContentWorld(IDataManager data, SheetFolder sheets)
     /// <summary>The name of the sheet that a record stands in.</summary>
     public string SheetOf(IStaticData record) => sheets.SheetOf(record.id);
 
-    /// <summary>Every season of a content, in the order in which players first come to it.</summary>
+    /// <summary>
+    /// Every season of a content, in the order in which players first come to it. A place's first season is played from the first
+    /// round on, whatever its playthrough says.
+    /// </summary>
     public IEnumerable<EpisodeData> Seasons(VantorContentData content) =>
         content
-            .playthroughDatas.SelectMany(slot => slot.playthroughSeasonPairs)
-            .OrderBy(pair => pair.playthrough)
-            .Select(pair => Get<EpisodeData>(pair.seasonDataId));
+            .playthroughDatas.SelectMany(slot => slot.playthroughSeasonPairs.Index())
+            .OrderBy(pair => pair.Index == 0 ? 0 : pair.Item.playthrough)
+            .Select(pair => Get<EpisodeData>(pair.Item.seasonDataId));
 
     /// <summary>The cards that players can find in a content.</summary>
     public IEnumerable<VantorCurrencyData> Cards(VantorContentData content)

@@ -186,12 +186,24 @@ public sealed class RuleTests : IDisposable
         Assert.Contains("Episode1: VantorScheme2 never opens", Faults());
     }
 
-    [Fact]
-    public void A_season_of_the_second_round_has_the_cards_of_the_first()
+    [Theory]
+    [InlineData("playthroughDatas/0/playthroughSeasonPairs/1/seasonDataId", "3")]
+    [InlineData("playthroughDatas/1/playthroughSeasonPairs/0/playthrough", "1")] // the first round plays it, having no other
+    public void A_season_has_the_cards_of_all_that_are_played_before_it(string column, string value)
     {
-        content.Set("VantorContentData", "1", "playthroughDatas/0/playthroughSeasonPairs/1/seasonDataId", "3");
+        content.Set("VantorContentData", "1", column, value);
 
         Assert.Equal("", Faults());
+    }
+
+    [Theory]
+    [InlineData("1", false)]
+    [InlineData("30", true)] // of a season that most guests haven't seen
+    public void The_fair_s_guests_bring_the_cards_of_the_alley_s_first_seasons(string scheme, bool isClosed)
+    {
+        content.Set("EpisodeData", "101", "businessSeasonData/4/businessId", scheme);
+
+        Assert.Equal(isClosed, Faults().Contains($"Episode101: VantorScheme{scheme} never opens"));
     }
 
     [Theory]

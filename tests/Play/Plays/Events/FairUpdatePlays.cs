@@ -38,6 +38,7 @@ public static class FairUpdatePlays
         string[] seasons = ["1", "8", "2", "3", "4", "5", "6", "7"];
         foreach (var (place, season) in seasons.Index())
             content.Set("VantorContentData", "1", $"playthroughDatas/{place}/playthroughSeasonPairs/0/seasonDataId", season);
+        content.Set("AutomateBusinessesGoal", "16", "rewardId", "1130"); // the new season's first card
         WinAndUpdate(player, content);
         player.WaitForFair();
     }

@@ -23,10 +23,12 @@ public static class UnusualContentPlay
         ("EpisodeData", "2", "goalDataSequences/0/goalIds/0", "1"),
         ("GetCustomersForSpecificBusinessGoal", "3", "difficultyIncrement/*", "0"),
         ("GetCustomersForSpecificBusinessGoal", "3", "amount", "1"),
-        // The fire pays eggs only. The next season sells no cards.
+        // The fire pays eggs only, and goals the cards of the next season's schemes. That one sells no cards.
         ("AscensionRewardData", "1", "ascensionRewardGroups/*", ""),
         ("AscensionRewardData", "1", "ascensionRewardGroups/0/ascendPowerRequired", "0"),
         ("AscensionRewardData", "1", "ascensionRewardGroups/0/rewardIds/0", "302"),
+        ("CollectFromSpecificBusinessGoal", "8", "rewardId", "1106"),
+        ("AutomateSpecificBusinessGoal", "9", "rewardId", "1107"),
         ("EpisodeData", "2", "purchasableCards/*", ""),
         // Crates hold parts of a beer, or nothing of a kind.
         ("CurrencyRewardData", "204", "min", "0.5"),
