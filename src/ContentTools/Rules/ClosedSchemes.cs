@@ -15,12 +15,11 @@ internal sealed class ClosedSchemes(ContentWorld world)
     /// <param name="last">The season to end with. An event's guests have played the alley up to the one that it asks for.</param>
     private IEnumerable<ContentFault> Play(VantorContentData content, string? last = null)
     {
-        if (
-            last is null
-            && content.isEvent
-            && world.Get<VantorEventData>(content.vantorEventId).requiredEpisodeId is { Length: > 0 } needed
-        )
-            Play(world.Get<VantorContentData>(VantorLoadUtility.MAIN_GAME_CONTENT_ID), needed).Count();
+        if (last is null && content.isEvent)
+        {
+            var alley = world.Get<VantorContentData>(VantorLoadUtility.MAIN_GAME_CONTENT_ID);
+            Play(alley, world.Get<VantorEventData>(content.vantorEventId).requiredEpisodeId).Count(); // the faults are named there
+        }
 
         owned.UnionWith(content.startingCurrencyAmounts.Select(start => start.currencyId));
         owned.UnionWith(PaidBy(new[] { content.FTUEGachaId, content.timerGachaId }.Where(id => id.Length > 0)));
@@ -56,7 +55,7 @@ internal sealed class ClosedSchemes(ContentWorld world)
             var goals = season.goalDataSequences.SelectMany(slot =>
                 slot.goalIds.Select(world.Get<IGoalData>)
                     .Cast<GoalData>()
-                    .TakeWhile(goal => HasCardFor(goal) && SeasonRules.CanBeDone(world, season, goal, open))
+                    .TakeWhile(goal => SeasonRules.CanBeDone(world, season, goal, open) && HasCardFor(goal))
             );
             var bonuses = open.SelectMany(world.Breakpoints);
             owned.UnionWith(PaidBy([.. goals.Select(goal => goal.rewardId), .. bonuses.Select(bonus => bonus.rewardId)]));

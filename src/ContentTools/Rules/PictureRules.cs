@@ -58,7 +58,7 @@ internal static class PictureRules
                 yield return new ContentFault(file, ((IXmlLineInfo)look).LineNumber, $"contentId: must be {content.id}");
 
             var folder = Path.Combine(assetFolder, content.id, Loader.EVENT_BUNDLE_SUFFIX);
-            if (!Directory.Exists(folder) || !Directory.EnumerateFiles(folder).Any())
+            if (!Directory.Exists(folder) || !Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Any())
                 yield return world.Fault(content, $"there is nothing in {content.id}/event, without which nobody can enter");
         }
     }

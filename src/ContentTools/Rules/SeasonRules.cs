@@ -131,6 +131,10 @@ internal static class SeasonRules
                 .. TooMany("customers", amount, customers.Min()),
             ],
             GetTotalCustomersGoalData => TooMany("customers", amount, customers.Sum()),
+            GetUpgradesForSpecificCurrencyGoalData card when !world.Has<VantorCurrencyData>(card.currencyId) =>
+            [
+                "currencyId: only cards have upgrades",
+            ],
             GetUpgradesForSpecificCurrencyGoalData card => TooMany("upgrades", goal.amount, LevelsOf(card.currencyId)),
             _ when target is not null => [],
             // There is always more of it, or the goal is done when none is left.

@@ -33,13 +33,14 @@ public sealed class CheckTests
         ["has come up under the mouse, where something else was clicked"] = player =>
         {
             player.TapAt(0.5f, 0.5f);
-            player.SetAmount(CurrencyIds.Beer, 1e6);
-            player.SetAmount(CardIds.Founder, 500);
             player.Services.ShowCardDetails(player.Card(CardIds.Founder));
-            player.Wait(1);
-            var (window, price) = (player.See<CardDetailsDialog>().Transform, player.Find("upgradeButton").Transform);
-            window.Offset -= Screen.UnitsPerWorldUnit * price.WorldBounds.Centre;
-            player.Wait(1);
+            MovePriceTo(player, Vector2.Zero);
+        },
+        ["upgradeButton lies where the tabs were"] = player =>
+        {
+            player.Stage.Post(() => player.Services.ShowCardDetails(player.Card(CardIds.Founder)));
+            player.Wait(1); // it opens by itself
+            MovePriceTo(player, player.Find("homeButton").Transform.WorldBounds.Centre);
         },
         ["sticks out of the window"] = player => player.CheckShapes(AddLabel(player, new Vector2(0, 600)).Object),
         ["is too long for"] = player => player.CheckShapes(AddLabel(player, default, "Far more than fits on this label").Object),
@@ -68,6 +69,16 @@ public sealed class CheckTests
         player.Start(Saves.AfterTutorial);
 
         Assert.Contains(message, Assert.Throws<PlayFailedException>(() => player.Run(Mistakes[message])).Message);
+    }
+
+    private static void MovePriceTo(Player player, Vector2 place)
+    {
+        player.SetAmount(CurrencyIds.Beer, 1e6);
+        player.SetAmount(CardIds.Founder, 500);
+        player.Wait(1);
+        var (window, price) = (player.See<CardDetailsDialog>().Transform, player.Find("upgradeButton").Transform);
+        window.Offset += Screen.UnitsPerWorldUnit * (place - price.WorldBounds.Centre);
+        player.Wait(1);
     }
 
     private static void Show(Player player, string text)

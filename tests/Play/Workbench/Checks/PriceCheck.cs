@@ -46,6 +46,8 @@ internal sealed class PriceCheck(Faults faults)
         unasked.RemoveWhere(dialog => dialog is Component { IsAlive: false });
         foreach (var dialog in unasked)
             CheckTabs(dialog);
+        if (IsPressing(shown))
+            unasked.RemoveWhere(dialog => !dialog.isTransitioning); // the player has seen them, and what comes up now is an answer
         CheckHand(shown);
     }
 
