@@ -23,7 +23,8 @@ public sealed partial class TextTable(TextTable? english = null)
     {
         var faults = new List<ContentFault>();
         var table = CSVReader.OfText(StrayQuotes.Remove(file, File.ReadAllText(file), faults));
-        table.ReadNextRow(); // the columns' names
+        if (table.ReadNextRow() is [not "id", ..])
+            faults.Add(new ContentFault(file, 1, "the first row names the columns: id,text"));
         table.ReadRemainingRows(row =>
         {
             if (Array.TrueForAll(row, cell => cell.Length == 0))

@@ -51,6 +51,16 @@ public sealed class TranslationsTests : IDisposable
         Assert.Contains($"common.csv(3): error : {named}", build.Report.Report().ToString());
     }
 
+    [Fact]
+    public void A_text_in_the_row_of_the_columns_names_is_named()
+    {
+        Write("german/common.csv", "Hello,Hallo");
+
+        Translations.Read(build, english);
+
+        Assert.Contains("common.csv(1): error : the first row names the columns", build.Report.Report().ToString());
+    }
+
     private string Write(string table, params string[] rows)
     {
         var file = Path.Combine(folder, "texts", table);
