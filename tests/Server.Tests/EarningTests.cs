@@ -69,7 +69,8 @@ public sealed class EarningTests : IDisposable
         var left = game.Number("Currency2.amount");
         game.Time += TimeSpan.FromHours(hours);
         game.Do($"Wait 18000, RefreshCards, {buy}");
-        Assert.Equal(isDearer, left - game.Number("Currency2.amount") > 1e6 - left);
+        var (first, second) = (1e6 - left, left - game.Number("Currency2.amount"));
+        Assert.True(isDearer ? second > first : second == first, $"{first}, then {second}");
 
         string Ask() => $"{game.Call(PurchaseCardsManager.GET_DICE_BAG, [])["dicebag"]!["indexItemMap"]![0]!["currencyId"]}";
     }
