@@ -17,8 +17,9 @@ internal sealed class ClosedSchemes(ContentWorld world)
     {
         if (last is null && content.isEvent)
         {
+            // Only for the cards. The alley's faults are named in its own turn.
             var alley = world.Get<VantorContentData>(VantorLoadUtility.MAIN_GAME_CONTENT_ID);
-            Play(alley, world.Get<VantorEventData>(content.vantorEventId).requiredEpisodeId).Count(); // the faults are named there
+            Play(alley, world.Get<VantorEventData>(content.vantorEventId).requiredEpisodeId).Count();
         }
 
         owned.UnionWith(content.startingCurrencyAmounts.Select(start => start.currencyId));

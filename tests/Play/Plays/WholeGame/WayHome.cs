@@ -106,7 +106,7 @@ public static class WayHome
     private static void StepBack(Player player)
     {
         var hasDialog = player.Services.dialogManager.activeDialogCount > 0;
-        if (player.TapFirstOf("CheatScreen/menu/closeButton", "GangCardsFilterView/inputBlocker"))
+        if (player.TapFirstOf("CheatScreen/menu/closeButton", "AllCharacters/button"))
             return; // a cheat's question was answered with no, or a list closed
         if (hasDialog && player.Scene() is not null)
             player.TapFirstOf([.. ButtonsThatGoOn, .. ButtonsThatClose]); // Escape belongs to the scene
