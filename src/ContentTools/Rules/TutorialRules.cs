@@ -34,7 +34,7 @@ internal static class TutorialRules
         from scene in story.Scenes
         from background in StoryRecords.BackgroundsOf(scene)
         where !elementNames.Contains(background)
-        select story.Fault(scene.Line, $"{scene.Id}: there is no background {background}");
+        select story.Fault(scene.Line, $"{scene.Id}: there is no background {background} in Backgrounds.xml");
 
     private static IEnumerable<ContentFault> FaultsOfSteps(
         string file,

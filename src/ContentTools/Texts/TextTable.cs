@@ -51,7 +51,7 @@ public sealed partial class TextTable(TextTable? english = null)
     }
 
     private string? ProblemOf(string[] row) =>
-        row.Length != 2 ? "a row is an id and its text, in quotation marks if it has a comma"
+        row.Length != 2 ? "a row is an id and its text, with a comma between. A text with commas stands in quotation marks"
         : row[1].Contains('\uFFFD') ? "a letter can't be read. Save the table as UTF-8"
         : StrayBrace().IsMatch(row[1]) ? "braces hold only the number of a value, such as {0}"
         : english?.ProblemOfTranslation(row[0], row[1]);
