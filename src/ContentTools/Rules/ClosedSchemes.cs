@@ -10,18 +10,23 @@ internal sealed class ClosedSchemes(ContentWorld world)
     private readonly HashSet<string> owned = [];
 
     public static IEnumerable<ContentFault> Faults(ContentWorld world) =>
-        world.All<VantorContentData>().SelectMany(content => new ClosedSchemes(world).Play(content));
+        world.All<VantorContentData>().SelectMany(content => new ClosedSchemes(world).Faults(content));
 
-    /// <param name="last">The season to end with. An event's guests have played the alley up to the one that it asks for.</param>
-    private IEnumerable<ContentFault> Play(VantorContentData content, string? last = null)
+    private List<ContentFault> Faults(VantorContentData content)
     {
-        if (last is null && content.isEvent)
-        {
-            // Only for the cards. The alley's faults are named in its own turn.
-            var alley = world.Get<VantorContentData>(VantorLoadUtility.MAIN_GAME_CONTENT_ID);
-            Play(alley, world.Get<VantorEventData>(content.vantorEventId).requiredEpisodeId).Count();
-        }
+        if (content.isEvent) // its guests bring the cards of the alley's seasons that it asks for
+            Play(
+                world.Get<VantorContentData>(VantorLoadUtility.MAIN_GAME_CONTENT_ID),
+                world.Get<VantorEventData>(content.vantorEventId).requiredEpisodeId
+            );
 
+        return Play(content);
+    }
+
+    /// <param name="last">The season to end with. Without one, all are played.</param>
+    private List<ContentFault> Play(VantorContentData content, string? last = null)
+    {
+        var faults = new List<ContentFault>();
         owned.UnionWith(content.startingCurrencyAmounts.Select(start => start.currencyId));
         owned.UnionWith(PaidBy(new[] { content.FTUEGachaId, content.timerGachaId }.Where(id => id.Length > 0)));
         foreach (var season in world.Seasons(content))
@@ -30,9 +35,11 @@ internal sealed class ClosedSchemes(ContentWorld world)
             foreach (var scheme in season.businessSeasonDatas.Where(scheme => !IsOpen(scheme)))
             {
                 var card = CardOf(scheme)!;
-                yield return world.Fault(
-                    season,
-                    $"{scheme.businessId} never opens: its card {card} must come from a goal that can be done without it, or at the very start from startingCurrencyAmounts"
+                faults.Add(
+                    world.Fault(
+                        season,
+                        $"{scheme.businessId} never opens: its card {card} must come from a goal that can be done without it, or at the very start from startingCurrencyAmounts"
+                    )
                 );
                 owned.Add(card); // others may wait only for this one
                 Play(season);
@@ -41,8 +48,10 @@ internal sealed class ClosedSchemes(ContentWorld world)
             var fire = world.Get<VantorAscensionRewardData>(season.ascensionRewardId);
             owned.UnionWith(InEach(fire.ascensionRewardGroups.Select(group => PaidBy(group.rewardIds))));
             if (season.id == last)
-                yield break;
+                break;
         }
+
+        return faults;
     }
 
     /// <summary>Does all goals that come up, again and again, since their cards open schemes for others.</summary>
