@@ -172,8 +172,9 @@ public sealed class DatabaseTests : IDisposable
     public void New_players_are_kept_away_from_the_program_and_those_beside_it_stay_there()
     {
         var (home, program) = (Path.Combine(folder, "home"), Directory.CreateDirectory(Path.Combine(folder, "program")).FullName);
+        File.WriteAllText(Path.Combine(program, "players.db.damaged"), ""); // left behind when the players were moved
         using (var database = new Database(PlayersFile.Find(home, program)))
-            Assert.Empty(Directory.GetFiles(program));
+            Assert.Single(Directory.GetFiles(program));
 
         File.Delete(Players); // its copy takes over
         Assert.Equal((SaveRecovery.BackToCopy, "20"), Open(PlayersFile.Find(home, folder)));

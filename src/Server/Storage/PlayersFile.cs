@@ -16,7 +16,7 @@ internal static class PlayersFile
             return beside;
 
         var folder = Path.Combine(home, "AlleyServer");
-        if (!Directory.EnumerateFiles(program, $"{Name}*").Any()) // a copy alone is enough to stay
+        if (!File.Exists(beside) && !File.Exists($"{beside}.copy")) // a copy alone is enough to stay
             return Path.Combine(Directory.CreateDirectory(folder).FullName, Name);
 
         Log.Warning($"A clean build deletes {beside}. End the server, and move it with its copies to a new folder, {folder}");
