@@ -19,7 +19,10 @@ internal static class PlayersFile
         if (!File.Exists(beside) && !File.Exists($"{beside}.copy")) // a copy alone is enough to stay
             return Path.Combine(Directory.CreateDirectory(folder).FullName, Name);
 
-        Log.Warning($"A clean build deletes {beside}. End the server, and move it with its copies to a new folder, {folder}");
+        Log.Warning(
+            $"A clean build deletes {beside}. End the server, and move it with its copies to a new folder, {folder}. "
+                + "If that is there already, it has other players: take another one, and name the file with --players."
+        );
         return beside;
     }
 }
