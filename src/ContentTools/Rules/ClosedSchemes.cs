@@ -92,11 +92,14 @@ internal sealed class ClosedSchemes(ContentWorld world)
                     CurrencyRewardData { min: > 0 } amount => [amount.currencyId],
                     BundleRewardData bundle => bundle.rewards.Select(item => item.rewardId),
                     GachaRewardData crate => crate.gachaSlots.SelectMany(slot =>
-                        InEach(slot.gachaItems.Where(item => item.weight > 0).Select(item => PaidBy([item.rewardId])))
+                        InEach(slot.gachaItems.Where(IsPaid).Select(item => PaidBy([item.rewardId])))
                     ),
                     _ => [],
                 }
             );
+
+    /// <summary>No crate holds another one. The check of crates names it, but it must not lead this one in a circle.</summary>
+    private bool IsPaid(GachaItem item) => item.weight > 0 && !world.Has<IGachaData>(item.rewardId);
 
     /// <summary>What is paid whichever of these it is.</summary>
     private static IEnumerable<string> InEach(IEnumerable<IEnumerable<string>> choices) =>

@@ -14,7 +14,7 @@ internal static class StoreRules
             if (crate.gachaSlots.Length == 0 || crate.gachaSlots.Any(slot => slot.gachaItems.All(item => item.weight == 0)))
                 yield return world.Fault(crate, "every slot needs items, and one of them a weight");
             var rewards = crate.gachaSlots.SelectMany(slot => slot.gachaItems).Select(item => item.rewardId);
-            if (rewards.Any(id => world.Has<GachaRewardData>(id) || world.Has<BundleRewardData>(id)))
+            if (rewards.Any(id => world.Has<IGachaData>(id) || world.Has<BundleRewardData>(id)))
                 yield return world.Fault(crate, "a crate can't hold a crate or a bundle");
         }
     }

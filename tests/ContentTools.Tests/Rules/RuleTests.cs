@@ -117,6 +117,7 @@ public sealed class RuleTests : IDisposable
     )]
     [InlineData("VantorGachaRewardData", "712", "highlightedCards/0", "201", "shows Currency201")]
     [InlineData("VantorGachaRewardData", "712", "gachaSlots/0/gachaItems/0/rewardId", "712", "a crate can't hold a crate")]
+    [InlineData("TimerGachaRewardData", "731", "gachaSlots/0/gachaItems/0/rewardId", "731", "a crate can't hold a crate")]
     [InlineData(
         "VantorGachaRewardData",
         "712",
