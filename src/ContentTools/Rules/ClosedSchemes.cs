@@ -38,7 +38,7 @@ internal sealed class ClosedSchemes(ContentWorld world)
                 faults.Add(
                     world.Fault(
                         season,
-                        $"{scheme.businessId} never opens: its card {card} must come from a goal that can be done without it, or at the very start from startingCurrencyAmounts"
+                        $"{scheme.businessId} never opens: its card {card} must come from a goal that can be done without it, or from startingCurrencyAmounts"
                     )
                 );
                 owned.Add(card); // others may wait only for this one
