@@ -28,7 +28,7 @@ internal static class StoreRules
         where sum != SumOfWeights
         select world.Fault(
             crate,
-            $"gachaSlots/{slot.Index}: the weights add up to {sum}. A slot with cards needs {SumOfWeights}, or players see wrong odds"
+            $"gachaSlots/{slot.Index}: the weights add up to {sum}. Those of a slot with cards must add up to {SumOfWeights}"
         );
 
     public static IEnumerable<ContentFault> Videos(ContentWorld world)
